@@ -1,0 +1,40 @@
+import type { AppState, KeyboardShown, NetworkState, WindowSize } from './app.types';
+import { createBackStack, createHandlers } from './handlers';
+
+export type * from './app.types';
+export type { Unsubscribe } from './handlers';
+
+export const isAndroid = true;
+export const isIOS = false;
+export const isTablet = false;
+
+export const initialWindowSize: WindowSize = { width: 412, height: 915 };
+export const windowSize = () => initialWindowSize;
+
+const restarts = createHandlers<void>();
+const exits = createHandlers<void>();
+const appStates = createHandlers<AppState>();
+const networks = createHandlers<NetworkState>();
+const sizes = createHandlers<WindowSize>();
+const keyboards = createHandlers<KeyboardShown>();
+const backKey = createBackStack();
+
+export const restartApp = () => restarts.tell();
+export const exitApp = () => exits.tell();
+export const onAppState = appStates.add;
+export const getNetwork = (): Promise<NetworkState> => Promise.resolve({ isConnected: true });
+export const onNetwork = networks.add;
+export const onBackKey = backKey.add;
+export const onWindowSize = sizes.add;
+export const onKeyboardShown = keyboards.add;
+
+/** What happens to a phone from outside, for tests. */
+export const phone = {
+  onRestart: restarts.add,
+  onExit: exits.add,
+  changeAppState: appStates.tell,
+  changeNetwork: networks.tell,
+  changeWindowSize: sizes.tell,
+  showKeyboard: keyboards.tell,
+  pressBack: backKey.press,
+};

@@ -1,0 +1,51 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { reloadAppAsync } from 'expo';
+import { AppState as PhoneAppState, BackHandler, Dimensions, Keyboard, Platform } from 'react-native';
+import type { AppState, KeyboardShown, NetworkState, WindowSize } from './app.types';
+import type { Unsubscribe } from './handlers';
+
+export type * from './app.types';
+export type { Unsubscribe } from './handlers';
+
+export const isAndroid = Platform.OS === 'android';
+export const isIOS = Platform.OS === 'ios';
+
+const sizeOf = ({ width, height }: WindowSize): WindowSize => ({ width, height });
+export const windowSize = () => sizeOf(Dimensions.get('window'));
+export const initialWindowSize = windowSize();
+// From 600 points on, the shorter side is a tablet's to Android as well.
+export const isTablet = Math.min(initialWindowSize.width, initialWindowSize.height) >= 600;
+
+/** Loads the program anew from its entry. */
+export const restartApp = () => void reloadAppAsync();
+export const exitApp = () => BackHandler.exitApp();
+
+export function onAppState(handler: (state: AppState) => void): Unsubscribe {
+  const subscription = PhoneAppState.addEventListener('change', (state) => {
+    if (state === 'active' || state === 'background' || state === 'inactive') handler(state);
+  });
+  return () => subscription.remove();
+}
+
+// "Not known yet" counts as connected: a warning over a working network would be wrong more often.
+const networkOf = ({ isConnected }: NetInfoState): NetworkState => ({ isConnected: isConnected !== false });
+export const getNetwork = async () => networkOf(await NetInfo.fetch());
+export const onNetwork = (handler: (state: NetworkState) => void): Unsubscribe =>
+  NetInfo.addEventListener((state) => handler(networkOf(state)));
+
+/** The last handler added is asked first; answering true consumes the key. */
+export function onBackKey(handler: () => boolean): Unsubscribe {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
+  return () => subscription.remove();
+}
+
+export function onWindowSize(handler: (size: WindowSize) => void): Unsubscribe {
+  const subscription = Dimensions.addEventListener('change', ({ window }) => handler(sizeOf(window)));
+  return () => subscription.remove();
+}
+
+export function onKeyboardShown(handler: (event: KeyboardShown) => void): Unsubscribe {
+  const subscription = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
+    handler({ height: endCoordinates.height, endCoordinates }));
+  return () => subscription.remove();
+}

@@ -1,0 +1,66 @@
+import type { AppState, KeyboardShown, NetworkState, WindowSize } from './app.types';
+import { createBackStack, createHandlers, type Unsubscribe } from './handlers';
+
+export type * from './app.types';
+export type { Unsubscribe } from './handlers';
+
+// Screens ask these to choose between two looks; the browser gets the first one's.
+export const isAndroid = true;
+export const isIOS = false;
+
+export const windowSize = (): WindowSize => ({ width: window.innerWidth, height: window.innerHeight });
+export const initialWindowSize = windowSize();
+// A wide window on a desk is no tablet: there is a mouse.
+export const isTablet = Math.min(screen.width, screen.height) >= 600 && matchMedia('(pointer: coarse)').matches;
+
+/** Loads the program anew from its entry. */
+export const restartApp = () => location.replace('/');
+/** A browser closes only windows that a script has opened; any other stays. */
+export const exitApp = () => window.close();
+
+const appStates = createHandlers<AppState>();
+let appState: AppState = document.visibilityState === 'visible' ? 'active' : 'background';
+function changeAppState(state: AppState) {
+  if (state === appState) return;
+  appState = state;
+  appStates.tell(state);
+}
+document.addEventListener('visibilitychange', () =>
+  changeAppState(document.visibilityState === 'visible' ? 'active' : 'background'));
+window.addEventListener('pagehide', () => changeAppState('background'));
+window.addEventListener('pageshow', () => changeAppState('active'));
+export const onAppState = appStates.add;
+
+export const getNetwork = (): Promise<NetworkState> => Promise.resolve({ isConnected: navigator.onLine });
+export function onNetwork(handler: (state: NetworkState) => void): Unsubscribe {
+  const report = () => handler({ isConnected: navigator.onLine });
+  return listen(window, ['online', 'offline'], report);
+}
+
+const backKey = createBackStack();
+window.addEventListener('keydown', (event) => {
+  if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing && backKey.press()) event.preventDefault();
+});
+/** The Escape key. The last handler added is asked first; answering true consumes it. */
+export const onBackKey = backKey.add;
+
+export const onWindowSize = (handler: (size: WindowSize) => void): Unsubscribe =>
+  listen(window, ['resize'], () => handler(windowSize()));
+
+/** Browsers don't report their keyboard, only that less of the page can be seen. */
+export function onKeyboardShown(handler: (event: KeyboardShown) => void): Unsubscribe {
+  const view = window.visualViewport;
+  if (!view) return () => undefined;
+  return listen(view, ['resize'], () => {
+    const top = view.offsetTop + view.height;
+    const height = window.innerHeight - top;
+    // Less than this is a toolbar that came or went, or a zoomed page.
+    if (height < 120 || view.scale !== 1) return;
+    handler({ height, endCoordinates: { screenX: 0, screenY: top, width: view.width, height } });
+  });
+}
+
+function listen(target: EventTarget, names: string[], handler: () => void): Unsubscribe {
+  names.forEach((name) => target.addEventListener(name, handler));
+  return () => names.forEach((name) => target.removeEventListener(name, handler));
+}

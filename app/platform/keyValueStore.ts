@@ -1,0 +1,26 @@
+/** Texts under text keys. Operations take effect in the order in which they were asked for. */
+export interface KeyValueStore {
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, value: string): Promise<void>;
+  removeItem(key: string): Promise<void>;
+  clear(): Promise<void>;
+}
+
+/**
+ * Serves one operation after the other. Callers write without waiting and count on the next read to see it,
+ * which the stores underneath promise only within one connection, or not at all.
+ */
+export function inOrder(store: KeyValueStore, ready: Promise<unknown> = Promise.resolve()): KeyValueStore {
+  let last = ready;
+  const next = <T>(operation: () => Promise<T>): Promise<T> => {
+    const result = last.then(operation, operation);
+    last = result.catch(() => undefined);
+    return result;
+  };
+  return {
+    getItem: (key) => next(() => store.getItem(key)),
+    setItem: (key, value) => next(() => store.setItem(key, value)),
+    removeItem: (key) => next(() => store.removeItem(key)),
+    clear: () => next(() => store.clear()),
+  };
+}

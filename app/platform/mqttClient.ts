@@ -1,0 +1,116 @@
+import type { MqttClient as Connection } from 'mqtt';
+import { log } from './log';
+
+export interface MqttOptions {
+  uri: string;
+  clientId: string;
+  /** Whether the broker wants the user and password. */
+  auth: boolean;
+  user: string;
+  pass: string;
+}
+
+export interface MqttEvents {
+  /** `reconnect`: something may have been missed since the last time. */
+  connect: { reconnect: boolean };
+  message: { data: string; qos: number; topic: string };
+  /** Once for each time that the connection is lost or can't be made, however many attempts follow. */
+  error: Error;
+  closed: undefined;
+}
+
+export interface MqttClient {
+  on<Name extends keyof MqttEvents>(name: Name, handler: (event: MqttEvents[Name]) => void): void;
+  /** Keeps a connection from now on: a lost one is made again until `disconnect`. */
+  connect(again?: boolean): void;
+  disconnect(): void;
+  /** Disconnects for good and forgets the handlers. */
+  remove(): void;
+}
+
+const FIRST_DELAY = 1_000;
+const LONGEST_DELAY = 20_000;
+
+export async function createMqttClient({ uri, clientId, auth, user, pass }: MqttOptions): Promise<MqttClient> {
+  // Large, and needed only once somebody is signed in.
+  const { connect: openConnection } = await import('mqtt');
+  const handlers: { [Name in keyof MqttEvents]: ((event: MqttEvents[Name]) => void)[] } =
+    { connect: [], message: [], error: [], closed: [] };
+  let connection: Connection | undefined;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  let wanted = false;
+  let connectedBefore = false;
+  let failures = 0;
+
+  function emit<Name extends keyof MqttEvents>(name: Name, event: MqttEvents[Name]) {
+    for (const handler of [...handlers[name]]) {
+      try {
+        handler(event);
+      } catch (error) {
+        log.error(`A handler of the real-time event "${name}" failed`, { type: (error as Error).name });
+      }
+    }
+  }
+
+  // Each attempt gets a connection of its own, so that what a given-up one still reports can be told apart.
+  function open() {
+    const attempt = openConnection(uri, {
+      clientId,
+      ...(auth && { username: user, password: pass }),
+      reconnectPeriod: 0,
+    });
+    connection = attempt;
+    attempt.on('connect', () => {
+      if (connection !== attempt) return;
+      failures = 0;
+      const reconnect = connectedBefore;
+      connectedBefore = true;
+      emit('connect', { reconnect });
+    });
+    attempt.on('message', (topic, payload, { qos }) => {
+      if (connection === attempt) emit('message', { data: payload.toString(), qos, topic });
+    });
+    attempt.on('error', ({ message }) => lose(attempt, message));
+    attempt.on('close', () => lose(attempt, 'Connection lost'));
+  }
+
+  function lose(attempt: Connection, reason: string) {
+    if (connection !== attempt) return;
+    connection = undefined;
+    attempt.end(true);
+    failures += 1;
+    // Spread out, or all clients of a restarted broker come back at the same moment.
+    const delay = Math.min(LONGEST_DELAY, FIRST_DELAY * 2 ** (failures - 1)) * (0.5 + Math.random() / 2);
+    retry = setTimeout(open, delay);
+    if (failures > 1) return;
+    emit('error', new Error(reason));
+    emit('closed', undefined);
+  }
+
+  function disconnect() {
+    wanted = false;
+    clearTimeout(retry);
+    const last = connection;
+    connection = undefined;
+    failures = 0;
+    if (!last) return;
+    last.end(!last.connected);
+    emit('closed', undefined);
+  }
+
+  return {
+    on: (name, handler) => void handlers[name].push(handler),
+    connect(again = false) {
+      connectedBefore ||= again;
+      if (wanted && connection) return;
+      wanted = true;
+      clearTimeout(retry);
+      open();
+    },
+    disconnect,
+    remove() {
+      disconnect();
+      for (const list of Object.values(handlers)) list.length = 0;
+    },
+  };
+}

@@ -1,0 +1,40 @@
+import { clear, createStore, del, get, set } from 'idb-keyval';
+import { inOrder, type KeyValueStore } from './keyValueStore';
+import { log } from './log';
+
+export type { KeyValueStore } from './keyValueStore';
+
+// Local storage would hold only 5 MB, less than a busy user's state.
+const local = database('storage');
+// A browser has no better protected place than the page's own storage; apart, a secret at least never mixes with state.
+const secret = database('secrets');
+
+const ready = takeOverSignIn();
+export const localStore = inOrder(local, ready);
+export const secretStore = inOrder(secret, ready);
+
+function database(name: string): KeyValueStore {
+  const store = createStore(name, 'texts');
+  return {
+    getItem: async (key) => (await get<string>(key, store)) ?? null,
+    setItem: (key, value) => set(key, value, store),
+    removeItem: (key) => del(key, store),
+    clear: () => clear(store),
+  };
+}
+
+/** A page of the service may open the client as somebody: it says who before the program starts. */
+async function takeOverSignIn() {
+  const page = globalThis as { signedInAs?: { token: string; meId: string } };
+  const { signedInAs } = page;
+  if (!signedInAs) return;
+  delete page.signedInAs;
+  try {
+    await Promise.all([local.clear(), secret.clear()]);
+    await Promise.all([secret.setItem('token', signedInAs.token), local.setItem('meId', signedInAs.meId)]);
+    // Loading the page anew must not sign in anew.
+    history.replaceState(null, '', '/');
+  } catch (error) {
+    log.error('The sign-in that the page brought could not be stored', { error });
+  }
+}
