@@ -1,0 +1,163 @@
+import { Map, OrderedSet, type Collection } from 'immutable';
+import { EDGE_ACTIONS } from './edgeActions';
+import { mergePage } from './mergePage';
+import { convert, mergeDeep, mergeDeepOverwriteLists } from './persistent';
+import { byStateKey, chainReducers, createFilteredReducer, createReducer, type Handler, type Reducer } from './reducer';
+import type { ActionCondition, EdgeItem, Id, PersistentMap } from './types';
+
+/** Ids made on the client; the server's hold no "-". */
+export const isTemporaryId = (id: Id) => id.includes('-');
+
+/** The slice that a list lands in: its own key, unless the request searched or named another. */
+export function sliceKeyOf(condition: ActionCondition, key: Id | undefined): string | undefined {
+  const { stateKey = '', mainStateKey, searchKey, searchStateKeys } = condition;
+  if (mainStateKey === stateKey) return searchKey || key;
+  return searchStateKeys?.[stateKey] ?? key;
+}
+
+/** Merges each page of the action into its slice. */
+export const addListByEdge: Handler<PersistentMap> = (state, { payload, condition }) => {
+  const { stateKey, mainStateKey, searchStateKeys, mergeStateKeys = [] } = condition;
+  if (!stateKey) throw new Error('edgeReducer::addListByEdge::stateKey la bat buoc.');
+  const isMain = mainStateKey === stateKey;
+  const merge = {
+    getType: payload.getType,
+    actionType: payload.actionType,
+    isMain,
+    isWindowed: isMain || Boolean(searchStateKeys?.[stateKey]),
+    mergesItemsDeeply: mergeStateKeys.includes(stateKey),
+  };
+  return state.withMutations((next) => {
+    (convert(payload.objectIds) as PersistentMap).forEach((page: PersistentMap, key) => {
+      const sliceKey = sliceKeyOf(condition, key) as string;
+      const slice = next.get(sliceKey) as PersistentMap | undefined;
+      next.set(sliceKey, slice ? mergePage(slice, page, merge) : page);
+    });
+  });
+};
+
+const itemHandler =
+  (write: (slice: PersistentMap, id: Id, data: unknown, condition: ActionCondition) => PersistentMap): Handler<PersistentMap> =>
+  (state, { payload, condition }) =>
+    state.update(sliceKeyOf(condition, payload.parentId) as string, Map(), (slice) =>
+      write(slice as PersistentMap, payload.id, convert(payload.data), condition),
+    );
+
+const setItem = (slice: PersistentMap, id: Id, data: unknown) => slice.setIn(['items', id, 'data'], data);
+const patchItem = (slice: PersistentMap, id: Id, data: unknown) =>
+  slice.updateIn(['items', id, 'data'], (current) => (current ? mergeDeepOverwriteLists(current, data) : data));
+
+const lowerTotal = (slice: PersistentMap) =>
+  slice.get('total') ? slice.set('total', Number(slice.get('total')) - 1) : slice;
+
+const dropId = (slice: PersistentMap, id: Id) =>
+  slice
+    .update('itemIds', OrderedSet(), (ids) => (ids as OrderedSet<Id>).delete(id))
+    .update('items', Map(), (items) => (items as PersistentMap).delete(id));
+
+const removeEdge: Handler<PersistentMap> = (state, { payload: { parentId, id }, condition }) => {
+  const sliceKey = sliceKeyOf(condition, parentId);
+  if (sliceKey) {
+    if (!state.has(sliceKey)) return state;
+    return state.update(sliceKey, (slice) => (isTemporaryId(id) ? dropId(slice, id) : lowerTotal(dropId(slice, id))));
+  }
+  if (state.has(id)) return state.delete(id);
+  return state.map((slice: PersistentMap) =>
+    (slice.get('itemIds') as OrderedSet<Id> | undefined)?.has(id) ? lowerTotal(dropId(slice, id)) : slice,
+  );
+};
+
+const updateList: Handler<PersistentMap> = (state, { payload, condition }) => {
+  const data = (convert(payload.data) ?? Map()) as PersistentMap;
+  const dataKey = (payload.parentId || data.keySeq().first()) as Id;
+  const items: unknown = data.getIn([dataKey, 'items']);
+  if (!items) return state;
+  const merge = condition.mergeStateKeys?.includes(condition.stateKey ?? '') ? mergeDeep : mergeDeepOverwriteLists;
+  return state.updateIn([sliceKeyOf(condition, dataKey), 'items'], (current) => (current ? merge(current, items) : items));
+};
+
+const updateNewId: Handler<PersistentMap> = (state, { payload: { parentId, offlineId, id }, condition }) => {
+  const sliceKey = sliceKeyOf(condition, parentId);
+  if (!sliceKey) return state.has(offlineId) ? state.set(id, state.get(offlineId)) : state;
+  const ids = state.getIn([sliceKey, 'itemIds']) as OrderedSet<Id> | undefined;
+  if (!ids?.has(offlineId)) return state;
+  return state.update(sliceKey, (slice: PersistentMap) =>
+    slice
+      .set('itemIds', ids.map((listed) => (listed === offlineId ? id : listed)))
+      .update('items', Map(), (items) => items as PersistentMap),
+  );
+};
+
+const clearSlice: Handler<PersistentMap> = (state, { payload: { parentId, itemIdsIgnore, listIdsItems } }) => {
+  const slice = state.get(parentId) as PersistentMap | undefined;
+  if (!slice) return state;
+  if (listIdsItems) {
+    return state.set(parentId, slice.update('items', Map(), (items) => (items as PersistentMap).deleteAll(listIdsItems)));
+  }
+  const kept = OrderedSet<Id>(itemIdsIgnore);
+  const ids = slice.get('itemIds', OrderedSet()) as OrderedSet<Id>;
+  return kept.isEmpty() || ids.size === kept.size ? state.delete(parentId) : state.set(parentId, trimSlice(slice, kept));
+};
+
+const scoreOf = (slice: PersistentMap, id: Id) => {
+  const item = slice.getIn(['items', id]) as EdgeItem | undefined;
+  return Number(item?.get('score') ?? item?.getIn(['data', 'score']) ?? 0);
+};
+
+/** Cuts a list down to the ids to keep, so that paging can start again below them. */
+export function trimSlice(slice: PersistentMap, kept: OrderedSet<Id>): PersistentMap {
+  const ids = (slice.get('itemIds') as OrderedSet<Id>).filter((id) => kept.has(id));
+  const [first, last] = [ids.first(), ids.last()];
+  return slice.withMutations((next) => {
+    next.set('itemIds', ids).set('older204', false).set('newer204', false).set('total', kept.size);
+    next.update('items', Map(), (items) => (items as PersistentMap).filter((_, id) => kept.has(id)));
+    if (first !== undefined && last !== undefined) {
+      next.set('maxScore', scoreOf(slice, first)).set('minScore', scoreOf(slice, last));
+    }
+  });
+}
+
+export const edgeReducer = createReducer<PersistentMap>(Map(), {
+  [EDGE_ACTIONS.ADD_LIST]: addListByEdge,
+  [EDGE_ACTIONS.ADD]: itemHandler((slice, id, data) =>
+    setItem(slice, id, data).update('itemIds', OrderedSet(), (ids) => OrderedSet([id]).union(ids as OrderedSet<Id>)),
+  ),
+  [EDGE_ACTIONS.UPDATE]: itemHandler((slice, id, data, { isPatch }) => (isPatch ? patchItem : setItem)(slice, id, data)),
+  [EDGE_ACTIONS.PATCH]: itemHandler(patchItem),
+  [EDGE_ACTIONS.REMOVE]: removeEdge,
+  [EDGE_ACTIONS.REMOVE_ALL]: (state, { payload }) => state.delete(payload.parentId),
+  [EDGE_ACTIONS.UPDATE_LIST]: updateList,
+  [EDGE_ACTIONS.UPDATE_NEW_ID]: updateNewId,
+  [EDGE_ACTIONS.UPDATE_SEARCH_PARAMS]: (state, { payload, condition }) =>
+    state.setIn([sliceKeyOf(condition, payload.parentId), 'searchParams'], convert(payload.searchParams)),
+  [EDGE_ACTIONS.ADD_INFO]: (state, { payload, condition }) =>
+    state.setIn([sliceKeyOf(condition, payload.parentId), payload.infoKey], payload.infoData),
+  [EDGE_ACTIONS.CLEAR]: clearSlice,
+});
+
+/** The reducer of an edge key: the feature's own handlers, then the generic actions that name the key. */
+export function createEdgeKeyReducer(stateKey: string, ...own: Reducer[]): Reducer {
+  return chainReducers(...own, createFilteredReducer(edgeReducer, byStateKey(stateKey)));
+}
+
+const NO_IDS = OrderedSet<Id>();
+
+export const listSliceSelectors = {
+  getSelf: (lists: PersistentMap) => lists,
+  getList: (lists: PersistentMap, keys: Collection<unknown, string>): PersistentMap => {
+    const wanted = keys.toSet();
+    return lists.filter((_, key) => wanted.has(key));
+  },
+  getItemIds: (lists: PersistentMap, key: string): OrderedSet<Id> =>
+    (lists.getIn([key, 'itemIds']) as OrderedSet<Id> | undefined) ?? NO_IDS,
+  getItems: (lists: PersistentMap, key: string) => lists.getIn([key, 'items']) as PersistentMap | undefined,
+  getItem: (lists: PersistentMap, key: string, id: Id) => lists.getIn([key, 'items', id]) as EdgeItem | undefined,
+  getItemField: (lists: PersistentMap, key: string, id: Id, field: string): unknown =>
+    lists.getIn([key, 'items', id, 'data', field]),
+  getMinScore: (lists: PersistentMap, key: string) => lists.getIn([key, 'minScore']) as number | undefined,
+  getMaxScore: (lists: PersistentMap, key: string) => lists.getIn([key, 'maxScore']) as number | undefined,
+  getTotal: (lists: PersistentMap, key: string) => lists.getIn([key, 'total']) as number | undefined,
+  getIndex: (lists: PersistentMap, key: string): unknown => lists.getIn([key, 'index']),
+  getSearchParams: (lists: PersistentMap, key: string) => lists.getIn([key, 'searchParams']) as PersistentMap | undefined,
+  getInfo: (lists: PersistentMap, key: string, infoKey: string): unknown => lists.getIn([key, infoKey]),
+};

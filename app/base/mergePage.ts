@@ -1,0 +1,117 @@
+import { Map, OrderedSet } from 'immutable';
+import { mergeDeep, mergeDeepOverwriteLists } from './persistent';
+import type { GetListType, Id, MergeKind, PersistentMap } from './types';
+
+export interface PageMerge {
+  getType: GetListType;
+  actionType: MergeKind;
+  /** The list that the request was about. */
+  isMain: boolean;
+  /** Main or searched lists keep a window between two scores; others just take what comes with an answer. */
+  isWindowed: boolean;
+  mergesItemsDeeply: boolean;
+}
+
+/** Joins a page of a list with what is already held of it. */
+export function mergePage(list: PersistentMap, page: PersistentMap, merge: PageMerge): PersistentMap {
+  return list.withMutations((next) => {
+    if (merge.actionType === 'POST' || merge.actionType === 'PUT') mergeWritten(next, list, page, merge);
+    else if (merge.isWindowed) mergeWindow(next, list, page, merge);
+    else mergeSecondary(next, list, page, merge);
+    if (page.get('index')) next.set('index', page.get('index'));
+    next.set('older204', list.get('older204') === true && !(merge.isMain && merge.getType === 'FIRST'));
+  });
+}
+
+type Join = 'page' | 'currentFirst' | 'pageFirst';
+
+/** How the ids join, and whether each end of the window moves to the page's. */
+interface Fit {
+  join: Join;
+  takesLow: boolean;
+  takesHigh: boolean;
+}
+
+const WHOLE_PAGE: Fit = { join: 'page', takesLow: true, takesHigh: true };
+const ABOVE: Fit = { join: 'pageFirst', takesLow: false, takesHigh: true };
+const BELOW: Fit = { join: 'currentFirst', takesLow: true, takesHigh: false };
+
+function fitOf(list: PersistentMap, page: PersistentMap, getType: GetListType): Fit {
+  const [low, high] = boundsOf(list);
+  const [newLow, newHigh] = boundsOf(page);
+  switch (getType) {
+    case 'OLDER':
+      return BELOW;
+    case 'NEWER':
+      return ABOVE;
+    case 'NEWEST':
+      // A gap is never bridged: the ids between the two windows are unknown.
+      return newLow > high ? WHOLE_PAGE : ABOVE;
+    case 'MID': {
+      const endsInside = high > newHigh && newHigh >= low;
+      const startsInside = newHigh > high && high >= newLow;
+      return {
+        join: endsInside ? 'currentFirst' : startsInside ? 'pageFirst' : 'page',
+        takesLow: !(low < newLow && newLow <= high),
+        takesHigh: !endsInside,
+      };
+    }
+    default:
+      return WHOLE_PAGE;
+  }
+}
+
+const boundsOf = (list: PersistentMap) => [Number(list.get('minScore') ?? 0), Number(list.get('maxScore') ?? 0)] as const;
+
+function mergeWindow(next: PersistentMap, list: PersistentMap, page: PersistentMap, merge: PageMerge) {
+  const { join, takesLow, takesHigh } = fitOf(list, page, merge.getType);
+  const ids = list.get('itemIds') as OrderedSet<Id> | undefined;
+  const pageIds = page.get('itemIds', OrderedSet()) as OrderedSet<Id>;
+  const [first, second] = join === 'pageFirst' ? [pageIds, ids] : [ids, pageIds];
+  next.set('itemIds', join === 'page' || !first || !second ? pageIds : first.union(second));
+
+  const items = list.get('items') as PersistentMap | undefined;
+  const pageItems = page.get('items', Map()) as PersistentMap;
+  if (merge.mergesItemsDeeply) next.set('items', items ? mergeDeep(items, pageItems) : pageItems);
+  else next.set('items', join === 'page' || !items ? pageItems : mergeDeepOverwriteLists(items, pageItems));
+
+  if (merge.actionType !== 'GET_LIST') return;
+  if (takesLow) take(next, page, 'minScore', 'countOlder');
+  else if (!list.get('minScore')) take(next, page, 'minScore');
+  if (takesHigh) take(next, page, 'maxScore', 'countNewer');
+  else if (!list.get('maxScore')) take(next, page, 'maxScore');
+  if (page.has('total')) take(next, page, 'total');
+  else if (list.get('total') === undefined) next.set('total', 0);
+  else next.delete('total');
+}
+
+function mergeSecondary(next: PersistentMap, list: PersistentMap, page: PersistentMap, merge: PageMerge) {
+  if (page.has('itemIds')) take(next, page, 'itemIds');
+  if (page.has('items')) {
+    next.set('items', merge.mergesItemsDeeply ? mergeDeep(list.get('items'), page.get('items')) : page.get('items'));
+  }
+  if (merge.actionType === 'GET_LIST') take(next, page, 'minScore', 'maxScore', 'countOlder', 'countNewer', 'total');
+}
+
+/** New or changed items, written by this client or told over the real-time channel. */
+function mergeWritten(next: PersistentMap, list: PersistentMap, page: PersistentMap, merge: PageMerge) {
+  const ids = list.get('itemIds') as OrderedSet<Id> | undefined;
+  const pageIds = page.get('itemIds') as OrderedSet<Id> | undefined;
+  if (pageIds && merge.actionType === 'PUT') {
+    if (!merge.isWindowed) next.set('itemIds', pageIds);
+  } else if (pageIds && !(ids && ids.has(pageIds.first() as Id))) {
+    next.set('itemIds', ids ? pageIds.union(ids) : pageIds);
+  }
+  if (page.has('items')) {
+    const replaces = merge.mergesItemsDeeply || !list.get('items');
+    next.set('items', replaces ? page.get('items') : mergeDeepOverwriteLists(list.get('items'), page.get('items')));
+  }
+  if (merge.actionType === 'POST' && merge.isWindowed) next.set('total', Number(list.get('total') ?? 0) + 1);
+}
+
+function take(next: PersistentMap, page: PersistentMap, ...members: string[]) {
+  for (const member of members) {
+    if (page.has(member)) next.set(member, page.get(member));
+    else next.delete(member);
+  }
+}

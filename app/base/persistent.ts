@@ -1,0 +1,81 @@
+import { List, Map, OrderedMap, OrderedSet, isCollection, isMap } from 'immutable';
+import type { NormalisedPayload, PersistentMap } from './types';
+
+const ORDERED_SET_KEYS = ['itemIds', 'groupConfigs'];
+/** Maps that are shown in their order, which a plain persistent map forgets. */
+const ORDERED_MAP_KEYS = ['attachment'];
+const NORMALISED_KEYS = ['data', 'itemIds', 'items'];
+
+/**
+ * Turns a decoded body into persistent collections. The members of a normalised payload are converted one by one,
+ * in a plain record unless `asMap` asks for a map; lists below the `setKeys` become ordered sets at any depth.
+ * An answer that is a bare status passes through.
+ */
+export function toPersistent(body: unknown, setKeys: string[] = [], asMap = false): unknown {
+  if (isRecord(body) && body.status) return body;
+  if (!isNormalisedPayload(body)) return convert(body);
+  const members = Object.entries(body).map(
+    ([key, value]) => [key, convert(value, key, setKeys.includes(key))] as const,
+  );
+  return asMap ? Map(members) : Object.fromEntries(members);
+}
+
+/** Converts at any depth; `allSets` makes every list an ordered set. */
+export function convert(value: unknown, key?: string, allSets = false): unknown {
+  if (Array.isArray(value)) {
+    const items = value.map((item) => convert(item, undefined, allSets));
+    return allSets || ORDERED_SET_KEYS.includes(key ?? '') ? OrderedSet(items) : List(items);
+  }
+  if (!isRecord(value)) return value;
+  const members = Object.entries(value).map(([name, member]): [string, unknown] => [name, convert(member, name, allSets)]);
+  return ORDERED_MAP_KEYS.includes(key ?? '') ? OrderedMap(members) : Map(members);
+}
+
+/** Whether a body holds records and lists under root keys; only its two upper levels are looked at. */
+export function isNormalisedPayload(body: unknown): body is NormalisedPayload {
+  return membersOf(body).some((slice) =>
+    membersOf(slice).some((entry) => NORMALISED_KEYS.some((key) => hasMember(entry, key))),
+  );
+}
+
+function membersOf(value: unknown): unknown[] {
+  if (isMap(value)) return value.valueSeq().toArray();
+  if (Array.isArray(value)) return value;
+  return isRecord(value) ? Object.values(value) : [];
+}
+
+function hasMember(value: unknown, key: string): boolean {
+  return isMap(value) ? value.has(key) : isRecord(value) && key in value;
+}
+
+export function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value) && !isCollection(value);
+}
+
+type Merge = (current: unknown, incoming: unknown) => unknown;
+
+/** Maps are merged key by key, everything else is replaced; lists would otherwise grow with every refetch. */
+export const mergeDeepOverwriteLists: Merge = (current, incoming) =>
+  isMap(current) && isMap(incoming)
+    ? mergeMaps(current as PersistentMap, incoming as PersistentMap, mergeDeepOverwriteLists)
+    : incoming;
+
+/** As above, but lists are merged index by index. */
+export const mergeDeep: Merge = (current, incoming) => {
+  if (isMap(current) && isMap(incoming)) return mergeMaps(current as PersistentMap, incoming as PersistentMap, mergeDeep);
+  if (List.isList(current) && List.isList(incoming)) {
+    return incoming.reduce(
+      (merged: List<unknown>, item, index) => merged.set(index, isMap(merged.get(index)) ? mergeDeep(merged.get(index), item) : item),
+      current,
+    );
+  }
+  return incoming;
+};
+
+function mergeMaps(current: PersistentMap, incoming: PersistentMap, merge: Merge): PersistentMap {
+  return current.withMutations((merged) => {
+    incoming.forEach((value, key) => {
+      merged.set(key, merged.has(key) ? merge(merged.get(key), value) : value);
+    });
+  });
+}

@@ -1,0 +1,28 @@
+import { localStore, secretStore } from '../platform/storage';
+
+/** Kept in the phone's protected store, never beside the rest. */
+const SECRETS = ['token', 'tokenSSO'];
+
+const storeOf = (key: string) => (SECRETS.includes(key) ? secretStore : localStore);
+
+/** The texts that outlive a run: tokens, ids and small settings. */
+export const storage = {
+  get: async (key: string): Promise<string | undefined> => (await storeOf(key).getItem(key)) ?? undefined,
+  /** `expires` (days) is told by sign-in and not enforced: the server is the one to refuse an old token. */
+  set: (key: string, value: unknown, _options?: { expires?: number }): Promise<void> =>
+    storeOf(key).setItem(key, String(value)),
+  remove: (key: string, _options?: { path?: string; domain?: string }): Promise<void> => storeOf(key).removeItem(key),
+  clear: async (): Promise<void> => {
+    const results = await Promise.allSettled([secretStore.clear(), localStore.clear()]);
+    const failed = results.find((result) => result.status === 'rejected');
+    if (failed) throw failed.reason;
+  },
+  getList: (keys: string[]) => getStorageItems(...keys),
+};
+
+/** Reads one key after the other. */
+export async function getStorageItems(...keys: string[]): Promise<Record<string, string | undefined>> {
+  const items: Record<string, string | undefined> = {};
+  for (const key of keys) items[key] = await storage.get(key);
+  return items;
+}

@@ -1,0 +1,154 @@
+import type { List, Map, MapOf, OrderedSet } from 'immutable';
+
+/** Ids are text everywhere; those with a "-" were made on the client and are temporary. */
+export type Id = string;
+
+/** A persistent map whose members only the feature that owns it knows. */
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+export type PersistentMap = Map<string, any>;
+
+/** The persistent form of a plain record, for typed reads: `Persistent<{ data: { id: Id } }>`. */
+export type Persistent<T> = T extends readonly (infer Item)[]
+  ? List<Persistent<Item>>
+  : T extends List<unknown> | OrderedSet<unknown> | Map<never, unknown>
+    ? T
+    : T extends object
+      ? MapOf<{ [Key in keyof T]: Persistent<T[Key]> }>
+      : T;
+
+/** One map from root key to value; `stateKeys` names the root keys. */
+export type RootState = PersistentMap;
+
+/** What is held for each id under an object key. */
+export type ObjectEntry<Data extends object = { id: Id }> = Persistent<{
+  data: Data;
+  href?: string;
+  version?: number;
+  fetchStatus?: string;
+  temporary?: boolean;
+}>;
+
+/** A loaded window of an ordered list, newest first, held for each parent (or search) under an edge key. */
+export interface EdgeList {
+  itemIds: OrderedSet<Id>;
+  items: Map<Id, EdgeItem>;
+  minScore: number;
+  maxScore: number;
+  countOlder: number;
+  countNewer: number;
+  total: number;
+  index: unknown;
+  searchParams: PersistentMap;
+  older204: boolean;
+  newer204: boolean;
+  mid: boolean;
+}
+
+export type EdgeItem = PersistentMap;
+
+/** Records and lists side by side, each under the root key that holds it. */
+export type NormalisedPayload = Record<string, unknown>;
+
+export interface StoreAction<Payload = unknown> {
+  type: string;
+  payload: Payload;
+  /** The intent that this action answers. */
+  original: StoreAction | Record<string, never> | null;
+  condition: ActionCondition;
+  /** Milliseconds since the epoch. */
+  timestamp: number;
+}
+
+/** A result whose intent is known to be there. */
+export interface ResultAction<Payload = unknown, IntentPayload = unknown> extends StoreAction<Payload> {
+  original: StoreAction<IntentPayload>;
+}
+
+export interface FetchTypes {
+  SERVER: string;
+  REQUEST: string;
+  SUCCESS: string;
+  FAILURE: string;
+}
+
+/** The three results of one kind of request. */
+export interface ApiFamily<Intent = StoreAction> {
+  request: (intent: Intent) => StoreAction;
+  success: (intent: Intent, response: unknown) => StoreAction;
+  failure: (intent: Intent, error: unknown) => StoreAction;
+}
+
+export type GetListType = 'FIRST' | 'NEWER' | 'NEWEST' | 'OLDER' | 'MID';
+export type MergeKind = 'GET_LIST' | 'GET' | 'POST' | 'PUT';
+export type ModifyStateType = 'MODIFY_STATE_BEFORE' | 'MODIFY_STATE_AFTER' | 'MODIFY_STATE_ONLY' | 'FETCH_SERVER_ONLY';
+
+/** Told to a caller whose read was dropped, because state holds the answer or an equal request is out. */
+export interface Rejected {
+  rejected: true;
+}
+
+/**
+ * The request that an intent describes: where it goes, which slices it writes, who is told.
+ * Features add keys of their own and find them again in the results' `original.condition`.
+ */
+export interface ActionCondition {
+  parentId?: Id;
+  id?: Id;
+  selector?: BoundSelectors;
+  api?: Resource;
+  stateKey?: string;
+  statePath?: string[];
+  /** The edge key that receives the pages of a list read. */
+  mainStateKey?: string;
+  /** Slice under the main key for a searched list; goes together with search parameters. */
+  searchKey?: string;
+  /** Secondary lists of an answer that land in a slice other than their parent's. */
+  searchStateKeys?: Record<string, string>;
+  /** Lists whose items are merged deeply. */
+  mergeStateKeys?: string[];
+  parentStateKeys?: string[];
+  childrenStateKeys?: string[];
+  getType?: GetListType;
+  modifyStateType?: ModifyStateType;
+  updateBranchType?: string;
+  updateObjectType?: string;
+  isPatch?: boolean;
+  header?: Record<string, string>;
+  forceGet?: boolean;
+  fetchRetry?: number;
+  fetchIsFinished?: (outcome?: Rejected) => unknown;
+  fetchIsSuccess?: (intent: StoreAction, response: unknown) => unknown;
+  fetchIsError?: (intent: StoreAction, error: unknown) => unknown;
+  /** Tag by which feature sagas recognise their results. */
+  actionKey?: string;
+  /** Set by the generic sagas, never by callers. */
+  getIsFinished?: (intent: StoreAction) => void;
+  getListIsFinished?: (intent: StoreAction) => void;
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- features pass keys of their own through
+  [featureKey: string]: any;
+}
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each set has selectors of its own
+export type BoundSelectors = Record<string, (state: RootState, ...args: any[]) => any>;
+
+/** What the generic sagas need of a resource; which verbs it offers depends on its kind. */
+export interface Resource {
+  uriCompile: (values: Record<string, unknown>) => string;
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- the kinds take different arguments
+  [verb: string]: any;
+}
+
+export interface ApiError extends Error {
+  /** Absent when no answer came. */
+  response?: { status: number; statusText: string; headers: Record<string, string>; data: unknown };
+  request?: { responseURL: string };
+}
+
+/** How a request ended; exactly one of the two is there. */
+export interface ApiResult<Body = unknown> {
+  response?: Body;
+  error?: ApiError;
+}
+
+/** The answer to a POST of a `NormalisedPayload`: the server's ids for the client's. */
+export type PostResult = { id: Id; offlineId?: Id; createdDate?: number; timestamp?: number }[];

@@ -1,0 +1,85 @@
+import type { Deployment, ServiceAddress } from '../types';
+
+/**
+ * The local service tells the page that it serves, and the tests that start it, where it listens.
+ * A phone on the same desk gets the address at build time.
+ */
+const { main, outside } = (globalThis as { localService?: { main: string; outside: string } }).localService ?? {
+  main: process.env.EXPO_PUBLIC_LOCAL_SERVICE || 'localhost:4000',
+  outside: process.env.EXPO_PUBLIC_LOCAL_OUTSIDE || 'localhost:4001',
+};
+
+const address = (host: string): ServiceAddress => {
+  const [domain = '', port = ''] = host.split(':');
+  return { domain, port, ssl: false };
+};
+const own = address(main);
+const base = `http://${main}`;
+
+const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabinhan.vn', password: 'binhan-2026' };
+
+const deployment: Deployment = {
+  services: {
+    main: own,
+    messenger: own,
+    upload: own,
+    chatbot: own,
+    mqtt: { ...own, scheme: 'ws' },
+    homeNews: own,
+    citizenFeedback: own,
+    outside: address(outside),
+  },
+  cookieDomain: `.${own.domain}`,
+  ssoPage: `${base}/Login.aspx?ReturnURL=${base}/start`,
+  locationId: 'binhan',
+  locations: { binhan: { COMPANY_NAME_DEFAULT: 'Bình An' } },
+  appId: 'a4f1c9e27b3d4850b6e19c7f2d8a3b50',
+  anonymousAccount,
+  nameApp: 'vaziv19',
+  editions: {
+    vaziv19: {
+      mqtt: { port: String(own.port) },
+      linking: 'ovu.vaziv19',
+      host: main,
+      ssl: false,
+      sso: `${base}/Login.aspx?ReturnURL=${base}/start`,
+      launch: 'icon_vaziv19',
+      iconApp: 'appIcon',
+      titleApp: 'title',
+      bannerApp: 'banner',
+    },
+    ruzerozid: {
+      mqtt: { port: String(own.port) },
+      linking: 'ovu.ruzerozid',
+      host: main,
+      ssl: false,
+      sso: `${base}/Login.aspx?ReturnURL=${base}/start`,
+      launch: 'icon_ruzerozid',
+    },
+  },
+  citizenEditions: {
+    vaziv19: {
+      companyId: '500000000001',
+      meId: anonymousAccount.anonymousId,
+      TINH: 'THỊ XÃ BÌNH AN',
+      appHomeId: '600001',
+      groupIdKhanCap: '700001',
+      groupIdThongBaoChinhQuyen: '700002',
+      groupIdGopY: '700003',
+      lon: 106.66,
+      lat: 10.98,
+      positionMap: { latitude: 10.98, longitude: 106.66, latitudeDelta: 0.0822, longitudeDelta: 0.0421 },
+      accDefault: anonymousAccount.username,
+      passDefault: anonymousAccount.password,
+    },
+  },
+  editionDefaults: { host: main, donvi: 'Thị xã Bình An', tagId: '800000000000001', iconApp: 'appIcon' },
+  pushSenderId: '100000000001',
+  areaCompanyId: '500000000000099',
+  directoryUrl: `${base}/directory`,
+  defaultAvatarUrl: `${base}/pictures/avatar.png`,
+  darkBackgroundUrl: `${base}/pictures/background.png`,
+  fallbackUserId: anonymousAccount.anonymousId,
+};
+
+export default deployment;

@@ -1,0 +1,18 @@
+import type { Deployment } from './types';
+
+const REQUIRED: (keyof Deployment)[] = [
+  'services', 'cookieDomain', 'ssoPage', 'locationId', 'locations', 'appId', 'anonymousAccount', 'nameApp',
+  'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'areaCompanyId', 'directoryUrl',
+  'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId',
+];
+
+/** Names every setting that a deployment leaves out or leaves empty, down to its last member. */
+export function missingSettings(deployment: Partial<Deployment>): string[] {
+  return [...new Set([...REQUIRED, ...Object.keys(deployment)])].flatMap((name) => gaps(name, deployment[name as keyof Deployment]));
+}
+
+function gaps(name: string, value: unknown): string[] {
+  if (value === undefined || value === null || value === '') return [name];
+  if (typeof value !== 'object') return [];
+  return Object.entries(value).flatMap(([key, member]) => gaps(`${name}.${key}`, member));
+}

@@ -1,0 +1,82 @@
+/** Everything that differs from one deployment to the next. One module in `deployments/` fills it. */
+export interface Deployment {
+  services: {
+    main: ServiceAddress;
+    messenger: ServiceAddress;
+    upload: ServiceAddress;
+    chatbot: ServiceAddress;
+    /** The client takes only the broker's domain from here: the port belongs to the edition. */
+    mqtt: ServiceAddress & { scheme: 'ws' | 'wss' };
+    homeNews: ServiceAddress;
+    citizenFeedback: ServiceAddress;
+    /** Services of others; a refused request there says nothing about our own sign-in. */
+    outside: ServiceAddress;
+  };
+  /** Cookie domain of the organisation's services, with its leading dot. */
+  cookieDomain: string;
+  /** The single-sign-on page of the sign-in configuration. */
+  ssoPage: string;
+  locationId: string;
+  /** By location: how the name of the company ends that sign-in picks by default. */
+  locations: Record<string, { COMPANY_NAME_DEFAULT: string }>;
+  /** Names this client to the main service; 32 letters and digits. */
+  appId: string;
+  anonymousAccount: { anonymousId: string; username: string; password: string };
+  nameApp: string;
+  editions: Record<string, EditionRecord>;
+  citizenEditions: Record<string, CitizenEditionRecord>;
+  /** What an edition row falls back to. */
+  editionDefaults: { host: string; donvi: string; tagId: string; iconApp: PictureName };
+  /** Id of the push project, 12 digits. */
+  pushSenderId: string;
+  /** The one company whose members follow areas. */
+  areaCompanyId: string;
+  /** Staff directory that has a picture for each account of the internal edition. */
+  directoryUrl: string;
+  defaultAvatarUrl: string;
+  darkBackgroundUrl: string;
+  /** Stands in for the signed-in user on the home screen until one is known. */
+  fallbackUserId: string;
+}
+
+export interface ServiceAddress {
+  domain: string;
+  port: string | number;
+  ssl: boolean;
+}
+
+/** Names a picture that ships with the client, see `contants/styles/pictures`. */
+export type PictureName = 'appIcon' | 'title' | 'banner';
+
+export interface EditionRecord {
+  mqtt: { port: string; protocol?: string };
+  /** Scheme of the edition's deep links, without "://". */
+  linking: string;
+  host?: string;
+  sso: string;
+  launch: string;
+  ssl?: boolean;
+  theme?: string;
+  tagId?: string;
+  donvi?: string;
+  iconApp?: PictureName;
+  titleApp?: PictureName;
+  bannerApp?: PictureName;
+}
+
+export interface CitizenEditionRecord {
+  companyId: string;
+  meId: string;
+  TINH: string;
+  TINH1?: string;
+  appHomeId: string;
+  groupIdKhanCap: string;
+  groupIdThongBaoChinhQuyen: string;
+  groupIdGopY: string;
+  diendanId?: string;
+  lon: number;
+  lat: number;
+  positionMap: { latitude: number; longitude: number; latitudeDelta: number; longitudeDelta: number };
+  accDefault: string;
+  passDefault: string;
+}
