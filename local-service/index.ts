@@ -1,0 +1,98 @@
+import type { AddressInfo } from 'node:net';
+import type { FastifyInstance } from 'fastify';
+import { createApi, type ReceivedRequest } from './api';
+import { openBroker } from './broker';
+import { Conversations } from './conversations';
+import { Interference, type Answer, type Match } from './interference';
+import { RealTime } from './realTime';
+import { messengerRoutes } from './routes/messenger';
+import { peopleRoutes } from './routes/people';
+import { signInRoutes } from './routes/signIn';
+import { fillTown } from './sample';
+import { Sessions } from './sessions';
+import { Store } from './store';
+
+export interface LocalService {
+  /** The organisation's own services and, as a web socket on the same port, the real-time channel. */
+  url: string;
+  main: string;
+  /** Services of others. */
+  outside: string;
+  /** What came in, oldest first. */
+  requests: ReceivedRequest[];
+  /** Gives matching requests another answer until it is undone. */
+  interfere(match: Match, answer: Answer): () => void;
+  broker: {
+    stop(): Promise<void>;
+    start(): Promise<void>;
+    connected(): string[];
+    publish(clientId: string, topic: string, message: unknown): void;
+  };
+  /** A valid token without a password. */
+  signIn(personId: string): { token: string; meId: string };
+  stop(): Promise<void>;
+}
+
+export interface LocalServiceOptions {
+  /** 0 takes a free one. */
+  port?: number;
+  outsidePort?: number;
+  /** The browser client, as its bundler leaves it. */
+  clientDir?: string;
+  /** Number of conversations. */
+  threads?: number;
+  /** Length of the longest one. */
+  messages?: number;
+  log?: (line: string) => void;
+}
+
+export async function startLocalService({
+  port = 4000,
+  outsidePort = port === 0 ? 0 : port + 1,
+  threads = 40,
+  messages = 5000,
+  log = () => {},
+}: LocalServiceOptions = {}): Promise<LocalService> {
+  const store = new Store();
+  const conversations = new Conversations();
+  fillTown(store, conversations, { threads, messages });
+
+  const sessions = new Sessions();
+  const interference = new Interference();
+  const requests: ReceivedRequest[] = [];
+  const realTime = new RealTime(store);
+  const shared = { sessions, interference, requests, log };
+
+  const own = await createApi(shared);
+  signInRoutes(own.route, store, sessions);
+  peopleRoutes(own.route, store, realTime);
+  messengerRoutes(own.route, store, conversations, realTime);
+  const others = await createApi(shared);
+
+  const broker = await openBroker(own.app.server, {
+    admits: (personId, token) => sessions.personOf(token) === personId,
+    changed: (clientId, connected) => realTime.connectionChanged(clientId, connected),
+  });
+  realTime.broker = broker;
+
+  const main = await listen(own.app, port);
+  const outside = await listen(others.app, outsidePort);
+  return {
+    url: `http://${main}`,
+    main,
+    outside,
+    requests,
+    interfere: (match, answer) => interference.add(match, answer),
+    broker,
+    signIn: (personId) => ({ token: sessions.open(personId).token, meId: personId }),
+    async stop() {
+      await broker.stop();
+      await Promise.all([own.app.close(), others.app.close()]);
+    },
+  };
+}
+
+async function listen(app: FastifyInstance, port: number): Promise<string> {
+  await app.listen({ port, host: '0.0.0.0' });
+  return `localhost:${(app.server.address() as AddressInfo).port}`;
+}

@@ -1,0 +1,84 @@
+import { byScore, readPage, type EdgePage, type Paging } from './paging';
+
+/** An object as the services hand it out: what it says is under `data`. */
+export interface Entity {
+  data: Record<string, unknown>;
+  [field: string]: unknown;
+}
+
+export interface Edge {
+  id: string;
+  score: number;
+  data?: Record<string, unknown>;
+}
+
+/**
+ * Everything of the town but conversations: objects by kind and id, and the lists that tie them together
+ * by kind and owner. Kinds carry the names that the client knows them by ("Entry", "HasEntry").
+ */
+export class Store {
+  private readonly objects = new Map<string, Map<string, Entity>>();
+  private readonly edges = new Map<string, Map<string, Edge[]>>();
+  private lastId = 900_000_000_000;
+  private lastTime = 0;
+
+  newId(): string {
+    return String(++this.lastId);
+  }
+
+  /** Now, but never the same twice: scores within a list must differ. */
+  newTime(): number {
+    this.lastTime = Math.max(Date.now(), this.lastTime + 1);
+    return this.lastTime;
+  }
+
+  get(kind: string, id: string): Entity | undefined {
+    return this.objects.get(kind)?.get(id);
+  }
+
+  all(kind: string): Entity[] {
+    return [...(this.objects.get(kind)?.values() ?? [])];
+  }
+
+  put(kind: string, id: string, data: Record<string, unknown>, fields: Record<string, unknown> = {}): Entity {
+    const entity = { ...fields, data: { id, ...data } };
+    inner(this.objects, kind, () => new Map()).set(id, entity);
+    return entity;
+  }
+
+  remove(kind: string, id: string): void {
+    this.objects.get(kind)?.delete(id);
+  }
+
+  list(kind: string, owner: string): Edge[] {
+    return this.edges.get(kind)?.get(owner) ?? [];
+  }
+
+  owners(kind: string): string[] {
+    return [...(this.edges.get(kind)?.keys() ?? [])];
+  }
+
+  /** Adds to a list, or changes the item that is already there. */
+  link(kind: string, owner: string, edge: Edge): void {
+    const lists = inner(this.edges, kind, () => new Map<string, Edge[]>());
+    const others = (lists.get(owner) ?? []).filter(({ id }) => id !== edge.id);
+    lists.set(owner, [...others, edge].sort(byScore));
+  }
+
+  unlink(kind: string, owner: string, id: string): void {
+    const list = this.edges.get(kind)?.get(owner);
+    if (list) this.edges.get(kind)?.set(owner, list.filter((edge) => edge.id !== id));
+  }
+
+  page(kind: string, owner: string, paging: Paging): EdgePage | undefined {
+    return readPage(this.list(kind, owner), paging);
+  }
+}
+
+function inner<K, V>(map: Map<K, V>, key: K, make: () => V): V {
+  const known = map.get(key);
+  if (known !== undefined) return known;
+  const made = make();
+  map.set(key, made);
+  return made;
+}
