@@ -1,11 +1,26 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { reloadAppAsync } from 'expo';
 import { AppState as PhoneAppState, BackHandler, Dimensions, Keyboard, Platform } from 'react-native';
-import type { AppState, KeyboardShown, NetworkState, WindowSize } from './app.types';
 import type { Unsubscribe } from './handlers';
 
-export type * from './app.types';
 export type { Unsubscribe } from './handlers';
+
+export type AppState = 'active' | 'background' | 'inactive';
+
+export interface NetworkState {
+  isConnected: boolean;
+}
+
+export interface WindowSize {
+  width: number;
+  height: number;
+}
+
+export interface KeyboardShown {
+  height: number;
+  /** The keyboard's place on the screen once it stands. */
+  endCoordinates: { screenX: number; screenY: number; width: number; height: number };
+}
 
 export const isAndroid = Platform.OS === 'android';
 export const isIOS = Platform.OS === 'ios';

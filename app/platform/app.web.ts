@@ -1,7 +1,7 @@
-import type { AppState, KeyboardShown, NetworkState, WindowSize } from './app.types';
+import type { AppState, KeyboardShown, NetworkState, WindowSize } from './app';
 import { createBackStack, createHandlers, type Unsubscribe } from './handlers';
 
-export type * from './app.types';
+export type * from './app';
 export type { Unsubscribe } from './handlers';
 
 // Screens ask these to choose between two looks; the browser gets the first one's.

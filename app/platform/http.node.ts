@@ -1,6 +1,6 @@
-import type { HttpAnswer, HttpRequest } from './http.types';
+import type { HttpAnswer, HttpRequest } from './http';
 
-export type { HttpAnswer, HttpRequest } from './http.types';
+export type { HttpAnswer, HttpRequest } from './http';
 
 export async function sendRequest({ method, url, headers = {}, data, onUploadProgress }: HttpRequest): Promise<HttpAnswer> {
   const given = Object.entries(headers).filter((header): header is [string, string] => header[1] !== undefined);

@@ -1,6 +1,20 @@
-import type { HttpAnswer, HttpRequest } from './http.types';
+export interface HttpRequest {
+  method: string;
+  url: string;
+  headers?: Record<string, string | undefined>;
+  data?: string | FormData;
+  onUploadProgress?: (sent: number, total: number) => void;
+}
 
-export type { HttpAnswer, HttpRequest } from './http.types';
+export interface HttpAnswer {
+  status: number;
+  statusText: string;
+  /** Names in lower case. */
+  headers: Record<string, string>;
+  body: string;
+  /** Where the answer came from, after any redirects. */
+  responseURL: string;
+}
 
 /** Without it a request over a dead network never ends. Forms are left alone: a long video may take its time. */
 const TIMEOUT = 60_000;

@@ -1,0 +1,2 @@
+/** Requests from Node keep no cookies. */
+export const clearCookies = () => Promise.resolve();

@@ -1,0 +1,32 @@
+import type { HostModules } from './hostEvents';
+import { log } from './log';
+
+type Call = (module: string, operation: string) => ((...values: unknown[]) => unknown) | undefined;
+
+/** The host's functions, each looked up when it is called: an older host may lack some. */
+export function hostModules(find: Call): HostModules {
+  const missing = new Set<string>();
+  const call = (module: string, operation: string) => (...values: unknown[]) => {
+    const found = find(module, operation);
+    if (found) return found(...values);
+    const name = `${module}.${operation}`;
+    // The back key asks for one of them at every press.
+    if (!missing.has(name)) log.warn(`The host app offers no ${name}`);
+    missing.add(name);
+    return undefined;
+  };
+  return {
+    MainSetLibModule: {
+      startTrackingAudioJackPlug: call('MainSetLibModule', 'startTrackingAudioJackPlug'),
+      startWindow: call('MainSetLibModule', 'startWindow'),
+      updateWindow: call('MainSetLibModule', 'updateWindow'),
+      stopWindow: call('MainSetLibModule', 'stopWindow'),
+    },
+    RNMdqMbHover: { open: call('RNMdqMbHover', 'open') },
+    shareExtensionModule: {
+      data: async () => (await call('shareExtensionModule', 'data')() as { type: string; value: string } | undefined)
+        ?? { type: '', value: '' },
+      close: call('shareExtensionModule', 'close'),
+    },
+  };
+}

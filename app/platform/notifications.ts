@@ -1,0 +1,64 @@
+import * as Notifications from 'expo-notifications';
+import { createHandlers } from './handlers';
+import { log } from './log';
+import { notificationKey } from './notificationKey';
+
+export interface LocalNotification {
+  /** One with the same leading digits replaces it, and clears it. */
+  id: string;
+  autoCancel?: boolean;
+  /** The phone's build sets the icons; a host app may read these names from the data. */
+  largeIcon?: string;
+  smallIcon?: string;
+  title?: string;
+  message: string;
+  /** Shown in place of `message` where there is room for several lines. */
+  bigText?: string;
+  subText?: string;
+  color?: string;
+  actions?: string;
+  threadId?: string;
+  senderId?: string;
+  /** Address of a picture. */
+  url?: string;
+  /** Deep link to what it is about. */
+  router?: string;
+  soundName?: string;
+  userInfo?: Record<string, unknown>;
+}
+
+// They are raised while the app is open, which a phone keeps to itself unless told otherwise.
+Notifications.setNotificationHandler({
+  handleNotification: () => Promise.resolve({
+    shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false,
+  }),
+});
+
+export async function showNotification({ id, autoCancel = true, title, message, bigText, subText, color, soundName, ...data }: LocalNotification) {
+  try {
+    await Notifications.scheduleNotificationAsync({
+      identifier: notificationKey(id),
+      content: { title, subtitle: subText, body: bigText || message, color, sound: soundName, autoDismiss: autoCancel, data },
+      trigger: { channelId: await channelFor(soundName) },
+    });
+  } catch (error) {
+    log.warn('A notification could not be shown', { error });
+  }
+}
+
+/** Android ties a sound to a channel, not to a notification. */
+async function channelFor(sound = 'default') {
+  const id = sound.replace(/\..*/, '');
+  await Notifications.setNotificationChannelAsync(id, { name: id, importance: Notifications.AndroidImportance.HIGH, sound });
+  return id;
+}
+
+export const clearNotification = (id: number) => Notifications.dismissNotificationAsync(notificationKey(id));
+
+const taps = createHandlers<string>();
+Notifications.addNotificationResponseReceivedListener(({ notification }) => {
+  const router = notification.request.content.data?.router;
+  if (typeof router === 'string') taps.tell(router);
+});
+/** Given the deep link of a notification that was tapped. */
+export const onNotificationTap = taps.add;

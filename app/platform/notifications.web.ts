@@ -1,0 +1,39 @@
+import { createHandlers } from './handlers';
+import { log } from './log';
+import { notificationKey } from './notificationKey';
+import type { LocalNotification } from './notifications';
+
+export type { LocalNotification } from './notifications';
+
+const shown = new Map<string, Notification>();
+const taps = createHandlers<string>();
+/** Given the deep link of a notification that was tapped. */
+export const onNotificationTap = taps.add;
+
+export async function showNotification({ id, title, message, bigText, url, router }: LocalNotification) {
+  if (!('Notification' in globalThis) || await permission() !== 'granted') return;
+  const key = notificationKey(id);
+  try {
+    const notification = new Notification(title || document.title, { body: bigText || message, icon: url || undefined, tag: key });
+    shown.set(key, notification);
+    notification.onclose = () => {
+      if (shown.get(key) === notification) shown.delete(key);
+    };
+    notification.onclick = () => {
+      window.focus();
+      notification.close();
+      if (router) taps.tell(router);
+    };
+  } catch (error) {
+    // Browsers on phones offer the name, and refuse to make one.
+    log.warn('A notification could not be shown', { error });
+  }
+}
+
+const permission = () =>
+  Notification.permission === 'default' ? Notification.requestPermission() : Promise.resolve(Notification.permission);
+
+export function clearNotification(id: number) {
+  shown.get(notificationKey(id))?.close();
+  return Promise.resolve();
+}

@@ -1,0 +1,15 @@
+import * as Linking from 'expo-linking';
+import type { Unsubscribe } from './handlers';
+
+/** False also for an app that is not installed. */
+export const canOpenAddress = (url: string) => Linking.canOpenURL(url).catch(() => false);
+/** Rejects when nothing on the phone opens it. */
+export const openAddress = async (url: string) => void (await Linking.openURL(url));
+
+/** The deep link that started the app. */
+export const initialLink = () => Linking.getInitialURL();
+/** Deep links that arrive while it runs, our own included. */
+export function onLink(handler: (url: string) => void): Unsubscribe {
+  const subscription = Linking.addEventListener('url', ({ url }) => handler(url));
+  return () => subscription.remove();
+}

@@ -1,0 +1,28 @@
+import { PermissionsAndroid, Platform } from 'react-native';
+
+export type Permission = 'microphone' | 'camera' | 'readPhotos' | 'writeFiles';
+export interface Rationale {
+  title: string;
+  message: string;
+}
+
+/** Asks if needed. The rationale is shown to who has refused before. */
+export async function requestPermission(permission: Permission, rationale?: Rationale): Promise<boolean> {
+  const name = nameOf(permission);
+  if (!name) return true;
+  const answer = await PermissionsAndroid.request(name, rationale && { ...rationale, buttonPositive: 'OK' });
+  return answer === PermissionsAndroid.RESULTS.GRANTED;
+}
+
+function nameOf(permission: Permission) {
+  // Elsewhere the facility itself asks when it is used.
+  if (Platform.OS !== 'android') return undefined;
+  const { RECORD_AUDIO, CAMERA, READ_MEDIA_IMAGES, READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
+  switch (permission) {
+    case 'microphone': return RECORD_AUDIO;
+    case 'camera': return CAMERA;
+    case 'readPhotos': return Platform.Version >= 33 ? READ_MEDIA_IMAGES : READ_EXTERNAL_STORAGE;
+    // Since Android 10 an app may save without asking, and asking is always refused.
+    case 'writeFiles': return Platform.Version >= 29 ? undefined : WRITE_EXTERNAL_STORAGE;
+  }
+}
