@@ -1,0 +1,1 @@
+export { notBuilt as getgetAppCDSaga } from '../base/notBuilt';

@@ -1,0 +1,18 @@
+export {
+  notBuilt as AnncAppSaga,
+  notBuilt as AudienceSaga,
+  notBuilt as CommentSaga,
+  notBuilt as CopyEntrySaga,
+  notBuilt as EntryNewSaga,
+  notBuilt as EntrySaga,
+  notBuilt as GetPushSaga,
+  notBuilt as GroupNotificationSaga,
+  notBuilt as HistorySaga,
+  notBuilt as InBlogSaga,
+  notBuilt as InFeedSaga,
+  notBuilt as NotifyListSaga,
+  notBuilt as ReactionSaga,
+  notBuilt as SettingSaga,
+  notBuilt as TagSaga,
+  notBuilt as UploadSaga,
+} from '../../base/notBuilt';

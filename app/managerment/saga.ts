@@ -1,0 +1,5 @@
+export {
+  notBuilt as getCalendarSagas,
+  notBuilt as getMapPointCitizenSaga,
+  notBuilt as getMapPointSaga,
+} from '../base/notBuilt';
