@@ -1,0 +1,45 @@
+import { createAudioPlayer } from 'expo-audio';
+
+export interface AudioHandlers {
+  /** Given the length in seconds. */
+  onLoad?: (duration: number) => void;
+  /** Given the position in seconds. */
+  onProgress?: (currentTime: number) => void;
+  /** Played to its end; the next `play` starts from the beginning. */
+  onEnd?: () => void;
+  onError?: () => void;
+}
+
+export interface AudioPlayer {
+  play(): void;
+  pause(): void;
+  seek(seconds: number): void;
+  /** Must be called when it is no longer needed. */
+  remove(): void;
+}
+
+/** Opens a sound, paused. */
+export function openAudio(address: string, { onLoad, onProgress, onEnd, onError }: AudioHandlers = {}): AudioPlayer {
+  const player = createAudioPlayer(address, { updateInterval: 100 });
+  let loaded = false;
+  player.addListener('playbackStatusUpdate', (status) => {
+    if (status.error) return onError?.();
+    if (status.isLoaded && !loaded) {
+      loaded = true;
+      onLoad?.(status.duration);
+    }
+    if (status.didJustFinish) {
+      player.pause();
+      void player.seekTo(0);
+      onEnd?.();
+    } else if (status.playing) {
+      onProgress?.(status.currentTime);
+    }
+  });
+  return {
+    play: () => player.play(),
+    pause: () => player.pause(),
+    seek: (seconds) => void player.seekTo(seconds),
+    remove: () => player.remove(),
+  };
+}

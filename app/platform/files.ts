@@ -1,0 +1,89 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { File, Paths } from 'expo-file-system';
+import ReactNativeBlobUtil from 'react-native-blob-util';
+import { safeFileName } from './fileNames';
+import { savePhoto } from './photos';
+import { finishedFile } from './recordedFiles';
+
+/** A picked document or a recording has its own address, a photo that of its picture. */
+export interface FileDescriptor {
+  id?: string;
+  uri?: string;
+  image?: { uri: string };
+  type?: string;
+  name?: string;
+}
+
+export interface PreparedFile {
+  id: string;
+  uri: string;
+  name: string;
+  type: string;
+  /** In bytes. */
+  size: number;
+}
+
+/** Finds out what a file needs to be sent, and waits for a recording that is still being finished. */
+export async function prepareFile({ id = '', uri, image, type, name }: FileDescriptor): Promise<PreparedFile> {
+  const address = await finishedFile(uri ?? image?.uri ?? '');
+  const file = new File(address);
+  return { id, uri: address, name: safeFileName(name ?? file.name), type: type || file.type, size: file.size };
+}
+
+export function appendFile(form: FormData, field: string, { uri, name, type }: PreparedFile): Promise<void> {
+  // The phone's forms take a file by its address, which their type does not know.
+  form.append(field, { uri, name, type } as unknown as Blob);
+  return Promise.resolve();
+}
+
+export interface PickedDocument {
+  uri: string;
+  name: string;
+  type: string;
+  size: number;
+}
+
+/** Null when the user picks nothing. */
+export async function pickDocuments(): Promise<PickedDocument[] | null> {
+  const { assets } = await getDocumentAsync({ multiple: true });
+  return assets && assets.map(({ uri, name, mimeType = 'application/octet-stream', size = 0 }) => ({ uri, name, type: mimeType, size }));
+}
+
+/** Resolves once the file stands in the phone's folder. */
+export async function downloadFile(url: string, fileName: string, folder: 'Pictures' | 'Download') {
+  const name = safeFileName(fileName);
+  if (folder === 'Pictures') {
+    const picture = await File.downloadFileAsync(url, new File(Paths.cache, `${Date.now()}-${name}`));
+    await savePhoto(picture.uri);
+    picture.delete();
+    return;
+  }
+  await ReactNativeBlobUtil.config({
+    addAndroidDownloads: {
+      useDownloadManager: true,
+      storeInDownloads: true,
+      // Only phones before Android 10 still go by the path.
+      path: `${ReactNativeBlobUtil.fs.dirs.LegacyDownloadDir}/${name}`,
+      title: name,
+      description: 'Downloading file.',
+      notification: false,
+    },
+  }).fetch('GET', url);
+}
+
+export async function fetchBase64(url: string): Promise<string> {
+  const file = await File.downloadFileAsync(url, new File(Paths.cache, `fetched-${Date.now()}-${Math.random()}`));
+  try {
+    return await file.base64();
+  } finally {
+    file.delete();
+  }
+}
+
+/** Gives the address of the written file; one of the same name is replaced. */
+export function writeBase64(name: string, base64: string): Promise<string> {
+  const file = new File(Paths.document, safeFileName(name));
+  file.create({ overwrite: true });
+  file.write(base64, { encoding: 'base64' });
+  return Promise.resolve(file.uri);
+}

@@ -1,0 +1,56 @@
+import { chooseFiles } from './chooseFiles';
+import { safeFileName } from './fileNames';
+import type { FileDescriptor, PickedDocument, PreparedFile } from './files';
+import { finishedFile } from './recordedFiles';
+import { saveFile } from './saveFile';
+
+export type { FileDescriptor, PickedDocument, PreparedFile } from './files';
+
+export async function prepareFile({ id = '', uri, image, type, name }: FileDescriptor): Promise<PreparedFile> {
+  const address = await finishedFile(uri ?? image?.uri ?? '');
+  const blob = await read(address);
+  const ending = blob.type.split('/')[1]?.split(/[+;]/)[0] ?? 'bin';
+  return { id, uri: address, name: safeFileName(name ?? `${id || 'file'}.${ending}`), type: type || blob.type, size: blob.size };
+}
+
+export async function appendFile(form: FormData, field: string, { uri, name, type }: PreparedFile) {
+  form.append(field, new Blob([await read(uri)], { type }), name);
+}
+
+/** Null when the user picks nothing. */
+export async function pickDocuments(): Promise<PickedDocument[] | null> {
+  const files = await chooseFiles();
+  if (files.length === 0) return null;
+  return files.map((file) => ({
+    uri: URL.createObjectURL(file), name: file.name, type: file.type || 'application/octet-stream', size: file.size,
+  }));
+}
+
+/** The browser has one folder for all downloads. */
+export async function downloadFile(url: string, fileName: string, _folder: 'Pictures' | 'Download') {
+  saveFile(await read(url), safeFileName(fileName));
+}
+
+export async function fetchBase64(url: string): Promise<string> {
+  const bytes = new Uint8Array(await (await read(url)).arrayBuffer());
+  let text = '';
+  // All at once would be more arguments than a call may have.
+  for (let start = 0; start < bytes.length; start += 32_768) text += String.fromCharCode(...bytes.subarray(start, start + 32_768));
+  return btoa(text);
+}
+
+const written = new Map<string, string>();
+/** Gives the address of the written file; one of the same name is replaced. */
+export function writeBase64(name: string, base64: string): Promise<string> {
+  const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
+  URL.revokeObjectURL(written.get(name) ?? '');
+  const uri = URL.createObjectURL(new Blob([bytes]));
+  written.set(name, uri);
+  return Promise.resolve(uri);
+}
+
+async function read(address: string) {
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`The file could not be read: ${response.status}`);
+  return response.blob();
+}

@@ -1,0 +1,1 @@
+export { loadAsync as loadFonts, useFonts } from 'expo-font';

@@ -1,0 +1,55 @@
+import { launchCameraAsync, launchImageLibraryAsync, type ImagePickerAsset, type ImagePickerOptions } from 'expo-image-picker';
+import { Asset, AssetField, MediaType, Query } from 'expo-media-library';
+
+export interface PhotoEntry {
+  /** MIME type. */
+  type: string;
+  /** Album. */
+  group_name: string;
+  image: { uri: string; width: number; height: number };
+}
+
+/** Whether `queryPhotos` finds the phone's photos; without it only what was chosen or taken here. */
+export const hasPhotoLibrary = true;
+
+const TYPES: Record<string, string> = { png: 'image/png', gif: 'image/gif', webp: 'image/webp', heic: 'image/heic', heif: 'image/heif', bmp: 'image/bmp' };
+const typeOf = (name: string) => TYPES[name.split('.').at(-1)!.toLowerCase()] ?? 'image/jpeg';
+
+/** The newest first. Needs the permission "readPhotos". */
+export async function queryPhotos({ first }: { first: number; assetType: 'Photos' }): Promise<PhotoEntry[]> {
+  const photos = await new Query()
+    .eq(AssetField.MEDIA_TYPE, MediaType.IMAGE)
+    .orderBy({ key: AssetField.CREATION_TIME, ascending: false })
+    .limit(first)
+    .exe();
+  return Promise.all(photos.map(async (photo) => {
+    const { uri, width, height, filename } = await photo.getInfo();
+    return { type: typeOf(filename), group_name: uri.split('/').at(-2) ?? '', image: { uri, width, height } };
+  }));
+}
+
+export interface PhotoChoice {
+  multiple?: boolean;
+  /** Takes a new photo with the phone's own camera app. */
+  camera?: boolean;
+  /** With the picture's bytes in `data`. */
+  base64?: boolean;
+}
+
+export type ChosenPhoto = PhotoEntry & { data?: string };
+
+/** Empty when the user chooses nothing. */
+export async function choosePhotos({ multiple = false, camera = false, base64 = false }: PhotoChoice = {}): Promise<ChosenPhoto[]> {
+  const options: ImagePickerOptions = { mediaTypes: 'images', allowsMultipleSelection: multiple, orderedSelection: true, base64 };
+  const { assets } = await (camera ? launchCameraAsync(options) : launchImageLibraryAsync(options));
+  return (assets ?? []).map(entryOf);
+}
+
+const entryOf = ({ uri, width, height, mimeType, fileName, base64 }: ImagePickerAsset): ChosenPhoto => ({
+  type: mimeType ?? typeOf(fileName ?? uri),
+  group_name: '',
+  image: { uri, width, height },
+  ...(base64 && { data: base64 }),
+});
+
+export const savePhoto = async (uri: string) => void (await Asset.create(uri));

@@ -1,0 +1,39 @@
+import { chooseFiles } from './chooseFiles';
+import type { ChosenPhoto, PhotoChoice, PhotoEntry } from './photos';
+import { saveFile } from './saveFile';
+
+export type { ChosenPhoto, PhotoChoice, PhotoEntry } from './photos';
+
+/** Whether `queryPhotos` finds the phone's photos; without it only what was chosen or taken here. */
+export const hasPhotoLibrary = false;
+
+let known: PhotoEntry[] = [];
+
+/** The newest first. */
+export const queryPhotos = ({ first }: { first: number; assetType: 'Photos' }) => Promise.resolve(known.slice(0, first));
+
+/** Empty when the user chooses nothing. */
+export async function choosePhotos({ multiple = false, camera = false, base64 = false }: PhotoChoice = {}): Promise<ChosenPhoto[]> {
+  const files = await chooseFiles({ accept: 'image/*', multiple, capture: camera });
+  const entries = await Promise.all(files.map(readEntry));
+  known = [...entries.toReversed(), ...known];
+  if (!base64) return entries;
+  const { fetchBase64 } = await import('./files.web');
+  return Promise.all(entries.map(async (entry) => ({ ...entry, data: await fetchBase64(entry.image.uri) })));
+}
+
+export async function savePhoto(uri: string) {
+  const photo = await (await fetch(uri)).blob();
+  const entry = await readEntry(photo);
+  known = [entry, ...known];
+  saveFile(photo, `photo-${Date.now()}.${photo.type.split('/')[1] ?? 'jpg'}`);
+}
+
+async function readEntry(file: Blob): Promise<PhotoEntry> {
+  const uri = URL.createObjectURL(file);
+  const picture = new Image();
+  picture.src = uri;
+  // What can't be drawn can still be sent.
+  await picture.decode().catch(() => undefined);
+  return { type: file.type, group_name: 'DCIM', image: { uri, width: picture.naturalWidth, height: picture.naturalHeight } };
+}
