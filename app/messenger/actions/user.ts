@@ -1,0 +1,89 @@
+import { edgeApi, objectApi } from '../../base/actions';
+import { requireArguments } from '../../base/requireArguments';
+import { stateKeys } from '../../base/stateKeys';
+import type { ActionCondition, Id } from '../../base/types';
+import * as api from '../api/user';
+import { coversSelector } from '../selectors/covers';
+import { usersSelector } from '../selectors/users';
+
+/** Asks the server to tell this client of changes, or to stop. */
+export interface SubscribeRequest {
+  type: 'online' | 'chat' | 'notify' | 'group';
+  itemIds: Id[];
+  clientId: string | undefined;
+}
+
+const header = { 'x-header': '{"app-id":1}' };
+
+const request = (id: Id, more: ActionCondition): ActionCondition => ({ id, selector: usersSelector, api: api.userApi, ...more });
+
+export const userUi = {
+  get: (userId: Id, extra?: ActionCondition) => {
+    requireArguments('userUi::get', { userId });
+    return objectApi.getUi({}, { ...extra, ...request(userId, { actionKey: 'userUi.get' }) });
+  },
+  update: (userId: Id, user: unknown) => {
+    requireArguments('userUi::update', { userId });
+    return objectApi.putUi(user, request(userId, { stateKey: stateKeys.users }));
+  },
+  updateName: (userId: Id, user: unknown) => {
+    requireArguments('userUi::updateName', { userId });
+    return objectApi.putUi(user, request(userId, { stateKey: stateKeys.users, actionKey: 'userUi.updateName' }));
+  },
+  updateAvatar: (userId: Id, files: unknown) => {
+    requireArguments('userUi::updateAvatar', { userId });
+    return edgeApi.postListUi(files, {
+      parentId: userId,
+      selector: usersSelector,
+      api: api.userAvatarApi,
+      stateKey: stateKeys.HasAttachment,
+      header,
+      actionKey: 'userUi.updateAvatar',
+    });
+  },
+  getCover: (userId: Id) => {
+    requireArguments('userUi::getCover', { userId });
+    return objectApi.getListUi(
+      {},
+      {
+        parentId: userId,
+        selector: coversSelector,
+        api: api.userCoverObjectsApi,
+        mainStateKey: stateKeys.HasCover,
+        header,
+        actionKey: 'userUi.getCover',
+      },
+    );
+  },
+  updateCover: (userId: Id, files: unknown) => {
+    requireArguments('userUi::updateCover', { userId });
+    return edgeApi.postListUi(files, {
+      parentId: userId,
+      selector: coversSelector,
+      api: api.userCoverApi,
+      stateKey: stateKeys.HasCover,
+      header,
+      actionKey: 'userUi.updateCover',
+    });
+  },
+  subscribeUsers: (meId: Id, body: SubscribeRequest) => {
+    requireArguments('userUi::get', { getOnlineUsers: meId });
+    return objectApi.postUi(body, {
+      parentId: meId,
+      selector: usersSelector,
+      api: api.subscribesApi,
+      actionKey: 'userUi.subscribe',
+    });
+  },
+  unSubscribeUsers: (meId: Id, body: SubscribeRequest) => {
+    requireArguments('userUi::unSubscribeUsers', { meId });
+    return objectApi.postUi(body, {
+      parentId: meId,
+      selector: usersSelector,
+      api: api.unsubscribesApi,
+      actionKey: 'userUi.unSubscribe',
+    });
+  },
+};
+
+export const { subscribeUsers, unSubscribeUsers } = userUi;

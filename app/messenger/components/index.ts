@@ -1,0 +1,2 @@
+export * from './decorateGetObject';
+export * from './decorateSubscribeOnline';

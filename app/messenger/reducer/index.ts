@@ -1,0 +1,2 @@
+export * from './messageStatus';
+export * from './timeTurnOff';

@@ -1,0 +1,2 @@
+export { watchSubscribeOnlineNotDispatch } from './presence';
+export { UserSubscribeSaga } from './userSubscribe';

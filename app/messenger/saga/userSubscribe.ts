@@ -1,0 +1,81 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, delay, put, select, take } from 'redux-saga/effects';
+import { OBJECT_API } from '../../base/actions';
+import { startWatchers, watchEach } from '../../base/keepAlive';
+import { resultOf } from '../../base/resultOf';
+import { stateKeys } from '../../base/stateKeys';
+import { storage } from '../../base/storage';
+import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import { userUi, type SubscribeRequest } from '../actions/user';
+import { getMeId } from '../selectors/me';
+import { forgetUnsubscribed, presence } from './presence';
+
+const PAUSE = 2000;
+const fetched = new Set<Id>();
+let clientId: string | undefined;
+
+type Answer = ResultAction<unknown, SubscribeRequest>;
+
+const isOnlineResult = (actionKey: string) =>
+  resultOf(OBJECT_API.POST.SUCCESS, actionKey, ({ payload }) => (payload as SubscribeRequest).type === 'online');
+
+const watchSubscribeSuccessAfter = watchEach<Answer>(isOnlineResult('userUi.subscribe'), function* ({ original }) {
+  for (const userId of original.payload.itemIds) presence.toSubscribe.delete(userId);
+});
+
+const watchUnSubscribeSuccessAfter = watchEach<Answer>(isOnlineResult('userUi.unSubscribe'), function* ({ original }) {
+  forgetUnsubscribed(original.payload.itemIds);
+  yield* subscribeKnownUsers();
+});
+
+/** The server forgets a client that has gone away. */
+const watchReconnectMQTT = watchEach('MQTT_CONNECTED', function* () {
+  for (const userId of presence.getAll().keys()) presence.toSubscribe.add(userId);
+  yield* subscribeKnownUsers();
+});
+
+const watchAfterGetUserUpdateState = watchEach(
+  resultOf('OBJECT_GET_API_SUCCESS_UPDATE_STATE', 'userUi.get'),
+  function* ({ payload }) {
+    const users = (payload as Record<string, PersistentMap | undefined>)[stateKeys.users];
+    const userId = users?.keySeq().first() as Id | undefined;
+    if (!userId) return;
+    fetched.add(userId);
+    yield delay(PAUSE);
+    yield* subscribe([...presence.toSubscribe].filter((id) => fetched.has(id)));
+  },
+);
+
+function* watchSettled(): SagaIterator {
+  for (;;) {
+    yield take(presence.settled);
+    yield* subscribeKnownUsers();
+    yield* sendRequest(userUi.unSubscribeUsers, [...presence.toUnsubscribe]);
+  }
+}
+
+/** The server only knows whom to report on for users that this client has asked for. */
+function* subscribeKnownUsers(): SagaIterator {
+  const state: RootState = yield select();
+  yield* subscribe([...presence.toSubscribe].filter((userId) => state.hasIn([stateKeys.users, userId])));
+}
+
+function* subscribe(itemIds: Id[]): SagaIterator {
+  if (itemIds.length > 0) fetched.clear();
+  yield* sendRequest(userUi.subscribeUsers, itemIds);
+}
+
+function* sendRequest(request: (meId: Id, body: SubscribeRequest) => StoreAction, itemIds: Id[]): SagaIterator {
+  if (itemIds.length === 0) return;
+  clientId ??= yield call(storage.get, 'mqttClientId');
+  const meId: Id | undefined = yield select(getMeId);
+  if (meId && clientId) yield put(request(meId, { type: 'online', itemIds, clientId }));
+}
+
+export const UserSubscribeSaga = startWatchers(
+  watchSubscribeSuccessAfter,
+  watchUnSubscribeSuccessAfter,
+  watchReconnectMQTT,
+  watchAfterGetUserUpdateState,
+  watchSettled,
+);
