@@ -39,7 +39,7 @@ export async function showNotification({ id, autoCancel = true, title, message, 
     await Notifications.scheduleNotificationAsync({
       identifier: notificationKey(id),
       content: { title, subtitle: subText, body: bigText || message, color, sound: soundName, autoDismiss: autoCancel, data },
-      trigger: { channelId: await channelFor(soundName) },
+      trigger: { channelId: await notificationChannel(soundName) },
     });
   } catch (error) {
     log.warn('A notification could not be shown', { error });
@@ -47,7 +47,7 @@ export async function showNotification({ id, autoCancel = true, title, message, 
 }
 
 /** Android ties a sound to a channel, not to a notification. */
-async function channelFor(sound = 'default') {
+export async function notificationChannel(sound = 'default') {
   const id = sound.replace(/\..*/, '');
   await Notifications.setNotificationChannelAsync(id, { name: id, importance: Notifications.AndroidImportance.HIGH, sound });
   return id;

@@ -1,5 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import { log } from './log';
+import { notificationChannel } from './notifications';
 
 export interface PushOptions {
   /** The push project's number. A phone's build carries it too, and must name the same one. */
@@ -13,6 +14,8 @@ export interface PushOptions {
 export async function configurePush({ onRegister, onNotification }: PushOptions) {
   if (onNotification) follow(onNotification);
   try {
+    // Android asks nobody before there is a channel to ask for.
+    await notificationChannel();
     const { granted } = await Notifications.requestPermissionsAsync({
       ios: { allowAlert: true, allowBadge: true, allowSound: true },
     });

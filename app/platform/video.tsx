@@ -1,0 +1,54 @@
+import { useEventListener } from 'expo';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface VideoHandle {
+  seek(seconds: number): void;
+  openFullScreen(): void;
+}
+
+export interface VideoPlayerProps {
+  ref?: Ref<VideoHandle>;
+  url: string;
+  paused?: boolean;
+  muted?: boolean;
+  repeat?: boolean;
+  /** Shows the system's own buttons. */
+  controls?: boolean;
+  fit?: 'contain' | 'cover';
+  /** Given the length in seconds. */
+  onLoad?: (duration: number) => void;
+  /** Given the position in seconds. */
+  onProgress?: (currentTime: number) => void;
+  onEnd?: () => void;
+  onError?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function VideoPlayer({
+  ref, url, paused = false, muted = false, repeat = false, controls = false, fit = 'contain', onLoad, onProgress, onEnd, onError, style,
+}: VideoPlayerProps) {
+  const view = useRef<VideoView>(null);
+  const player = useVideoPlayer(url, (created) => {
+    created.timeUpdateEventInterval = 0.25;
+  });
+  useEffect(() => {
+    Object.assign(player, { muted, loop: repeat });
+  }, [player, muted, repeat]);
+  useEffect(() => {
+    if (paused) player.pause();
+    else player.play();
+  }, [player, paused]);
+  useEventListener(player, 'sourceLoad', ({ duration }) => onLoad?.(duration));
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => onProgress?.(currentTime));
+  useEventListener(player, 'playToEnd', () => onEnd?.());
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') onError?.();
+  });
+  useImperativeHandle(ref, () => ({
+    seek: (seconds) => void Object.assign(player, { currentTime: seconds }),
+    openFullScreen: () => void view.current?.enterFullscreen(),
+  }), [player]);
+  return <VideoView ref={view} player={player} nativeControls={controls} contentFit={fit} style={style} />;
+}

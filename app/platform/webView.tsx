@@ -1,0 +1,58 @@
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { WebView as PhoneWebView } from 'react-native-webview';
+
+export interface WebViewHandle {
+  reload(): void;
+  goBack(): void;
+  /** The page gets it as the data of a "message" event. */
+  postMessage(text: string): void;
+}
+
+export interface WebViewProps {
+  ref?: Ref<WebViewHandle>;
+  source: { uri: string } | { html: string };
+  /** Says to screen readers what the frame holds. */
+  title: string;
+  /** Run in each page after it has loaded. */
+  script?: string;
+  /** Text that a page sent, and the address of that page. */
+  onMessage?: (message: { data: string; url: string }) => void;
+  onNavigation?: (page: { url: string; canGoBack: boolean }) => void;
+  onError?: () => void;
+  scrollEnabled?: boolean;
+  /** Nothing that the pages store outlives the view. */
+  incognito?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function WebView({ ref, source, title, script, onMessage, onNavigation, onError, scrollEnabled, incognito, style }: WebViewProps) {
+  const view = useRef<PhoneWebView>(null);
+  useImperativeHandle(ref, () => ({
+    reload: () => view.current?.reload(),
+    goBack: () => view.current?.goBack(),
+    postMessage: (text) => view.current?.postMessage(text),
+  }), []);
+  const isOwnPage = 'uri' in source && source.uri.startsWith('file:');
+  return (
+    <PhoneWebView
+      ref={view}
+      source={source}
+      accessibilityLabel={title}
+      injectedJavaScript={script}
+      onMessage={({ nativeEvent }) => onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}
+      onNavigationStateChange={({ url, canGoBack }) => onNavigation?.({ url, canGoBack })}
+      onError={onError}
+      scrollEnabled={scrollEnabled}
+      incognito={incognito}
+      originWhitelist={isOwnPage ? ['*'] : ['http://*', 'https://*', 'about:*']}
+      allowFileAccess={isOwnPage}
+      // As browsers do: pictures of a secure page may come in the clear, its scripts may not.
+      mixedContentMode="compatibility"
+      thirdPartyCookiesEnabled
+      scalesPageToFit={false}
+      startInLoadingState
+      style={style}
+    />
+  );
+}
