@@ -1,6 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import multipart from '@fastify/multipart';
 import fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
+import { nameHere } from './here';
 import type { Interference } from './interference';
 import type { Sessions } from './sessions';
 
@@ -37,8 +38,8 @@ interface ApiOptions {
   interference: Interference;
   requests: ReceivedRequest[];
   log: (line: string) => void;
-  /** Answers a person's browser, which is shown pages where a client gets data. */
-  page?: (request: FastifyRequest, reply: FastifyReply) => unknown;
+  /** Answers what no route answers, and a person's browser, which is shown pages where a client gets data. */
+  otherwise?: (request: FastifyRequest, reply: FastifyReply) => unknown;
 }
 
 export interface Api {
@@ -47,7 +48,7 @@ export interface Api {
 }
 
 /** An HTTP service with what all services here share: open to other origins, JSON, a token check. */
-export async function createApi({ sessions, interference, requests, log, page }: ApiOptions): Promise<Api> {
+export async function createApi({ sessions, interference, requests, log, otherwise }: ApiOptions): Promise<Api> {
   const app = fastify({ bodyLimit: 64 * 1024 * 1024, forceCloseConnections: true, exposeHeadRoutes: false });
   await app.register(multipart, { attachFieldsToBody: true, limits: { fileSize: 64 * 1024 * 1024 } });
   app.removeContentTypeParser('application/json');
@@ -91,7 +92,10 @@ export async function createApi({ sessions, interference, requests, log, page }:
     reply.code(error.status ?? error.statusCode ?? 500).send({ error: error.message }),
   );
   app.setNotFoundHandler((request, reply) =>
-    page && isNavigation(request) ? page(request, reply) : reply.code(404).send({ error: 'Nothing lives here' }),
+    otherwise ? otherwise(request, reply) : reply.code(404).send({ error: 'Nothing lives here' }),
+  );
+  app.addHook('onSend', async ({ headers }, _reply, payload) =>
+    typeof payload === 'string' ? nameHere(payload, headers.host) : payload,
   );
 
   const route: Route = (method, path, handle, { open = false } = {}) => {
@@ -99,7 +103,7 @@ export async function createApi({ sessions, interference, requests, log, page }:
       method,
       url: path,
       async handler(request, reply) {
-        if (page && !open && isNavigation(request)) return page(request, reply);
+        if (otherwise && !open && isNavigation(request)) return otherwise(request, reply);
         const me = sessions.personOf(tokenOf(request));
         if (!me && !open) throw new Refusal(401, 'Unknown or expired token');
         const { params, query, headers, body } = request as unknown as Call;
@@ -114,7 +118,7 @@ export async function createApi({ sessions, interference, requests, log, page }:
 
 export const pathOf = ({ url }: FastifyRequest) => url.split('?')[0] ?? '/';
 
-const isNavigation = ({ method, headers }: FastifyRequest) =>
+export const isNavigation = ({ method, headers }: FastifyRequest) =>
   method === 'GET' && !headers.authorization && (headers.accept?.includes('text/html') ?? false);
 
 /** Forms carry the token as a field. */

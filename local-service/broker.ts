@@ -2,6 +2,7 @@ import type { IncomingMessage, Server } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { Aedes } from 'aedes';
 import { createWebSocketStream, WebSocketServer } from 'ws';
+import { nameHere } from './here';
 
 interface Events {
   /** Whether this person may connect with this token. */
@@ -62,8 +63,9 @@ export async function openBroker(server: Server, events: Events): Promise<Broker
     },
     connected: () => [...clients.keys()],
     publish(clientId, topic, message) {
-      const payload = Buffer.from(JSON.stringify(message));
-      clients.get(clientId)?.publish({ cmd: 'publish', qos: 0, dup: false, retain: false, topic, payload }, () => {});
+      const client = clients.get(clientId);
+      const payload = nameHere(JSON.stringify(message), client?.req?.headers.host);
+      client?.publish({ cmd: 'publish', qos: 0, dup: false, retain: false, topic, payload }, () => {});
     },
   };
 }

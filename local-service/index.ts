@@ -3,11 +3,16 @@ import type { FastifyInstance } from 'fastify';
 import { createApi, type ReceivedRequest } from './api';
 import { openBroker } from './broker';
 import { Conversations } from './conversations';
+import { Files } from './files';
 import { Interference, type Answer, type Match } from './interference';
 import { RealTime } from './realTime';
+import { clientPages } from './routes/client';
+import { fileRoutes } from './routes/files';
 import { messengerRoutes } from './routes/messenger';
 import { peopleRoutes } from './routes/people';
+import { pictureRoutes } from './routes/pictures';
 import { signInRoutes } from './routes/signIn';
+import { singleSignOnRoutes } from './routes/singleSignOn';
 import { fillTown } from './sample';
 import { Sessions } from './sessions';
 import { Store } from './store';
@@ -48,6 +53,7 @@ export interface LocalServiceOptions {
 
 export async function startLocalService({
   port = 4000,
+  clientDir,
   outsidePort = port === 0 ? 0 : port + 1,
   threads = 40,
   messages = 5000,
@@ -55,6 +61,7 @@ export async function startLocalService({
 }: LocalServiceOptions = {}): Promise<LocalService> {
   const store = new Store();
   const conversations = new Conversations();
+  const files = new Files(store);
   fillTown(store, conversations, { threads, messages });
 
   const sessions = new Sessions();
@@ -63,7 +70,13 @@ export async function startLocalService({
   const realTime = new RealTime(store);
   const shared = { sessions, interference, requests, log };
 
-  const own = await createApi(shared);
+  const signIn = (personId: string) => ({ token: sessions.open(personId).token, meId: personId });
+  const pages = clientPages({ clientDir, outsidePort: () => outside.split(':')[1] ?? '', signIn });
+  const own = await createApi({ ...shared, otherwise: (request, reply) => pages.serve(request, reply) });
+  pages.addRoutes(own.app);
+  pictureRoutes(own.app);
+  fileRoutes(own.app, own.route, files);
+  singleSignOnRoutes(own.app, store, sessions);
   signInRoutes(own.route, store, sessions);
   peopleRoutes(own.route, store, realTime);
   messengerRoutes(own.route, store, conversations, realTime);
@@ -84,7 +97,7 @@ export async function startLocalService({
     requests,
     interfere: (match, answer) => interference.add(match, answer),
     broker,
-    signIn: (personId) => ({ token: sessions.open(personId).token, meId: personId }),
+    signIn,
     async stop() {
       await broker.stop();
       await Promise.all([own.app.close(), others.app.close()]);

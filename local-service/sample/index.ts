@@ -1,5 +1,6 @@
 import deployment from '../../app/settings/deployments/local';
 import type { Conversations } from '../conversations';
+import { HERE } from '../here';
 import type { Store } from '../store';
 import { fillConversations } from './conversations';
 import { people, visitor } from './people';
@@ -15,7 +16,7 @@ export function fillTown(store: Store, conversations: Conversations, sizes: { th
   for (const person of people) {
     const email = person === visitor ? username : `${person.account}@thixabinhan.vn`;
     const { id, account, fullName, phone } = person;
-    store.put('User', id, { account, fullName, email, phone, avatar: '', online: random.chance(0.3) });
+    store.put('User', id, { account, fullName, email, phone, avatar: `${HERE}/pictures/faces/${id}.png?v=1`, online: random.chance(0.3) });
     // Everyone here shares a password: it only opens this sample town.
     store.put('Account', id, { email, password });
     store.link('HasCompany', id, { id: companyId, score: 1 });
