@@ -1,0 +1,55 @@
+import { callApi } from '../base/callApi';
+import { configServer } from '../base/configServer';
+import { EdgesApi, ObjectsApi, RestResource } from '../base/resources';
+import type { ApiResult, Id } from '../base/types';
+import { settings } from '../settings';
+import type { GoogleLoginAnswer, LoginAnswer } from './actions/auth';
+
+const { appId } = settings;
+
+const post = (path: string, body?: object) =>
+  callApi(configServer.DOMAIN_URL() + path, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    data: body && JSON.stringify(body),
+  });
+
+/** Without a token an answer signs nobody in, whatever its status says. */
+async function signIn(path: string, body: object): Promise<ApiResult> {
+  const result = await post(path, body);
+  return result.response && !holdsToken(result.response) ? { error: new Error('Sign-in answered without a token') } : result;
+}
+
+function holdsToken(answer: unknown): boolean {
+  const { accessToken } = answer as Partial<LoginAnswer>;
+  const { access_token, token_info } = answer as Partial<GoogleLoginAnswer>;
+  return Boolean(accessToken?.token || accessToken?.data?.token || access_token?.token || token_info?.token);
+}
+
+export const authRestCalls = {
+  postRegister: (email: string, password: string) =>
+    signIn('/user/signup', { appId, email, password, connection: 'password' }),
+  postLogin: (email: string, password: string) => signIn('/user/login', { email, password }),
+  postLoginByOTP: (email: string, password: string, otp: string) =>
+    signIn('/user/login', { email, password, otp, connection: 'otp' }),
+  postLoginByGoogle: (email: string, password: string) =>
+    signIn('/user/signup', { appId, email, password, connection: 'google' }),
+  postLoginByDruxSSO: (tokenSSO: string) => signIn('/user/signin', { appId, password: tokenSSO, connection: 'drux' }),
+  postLoginByTokenAuthor2: (code: string, redirectUri: string) =>
+    signIn('/user/signin', { appId, password: code, connection: 'oauth2', redirect_uri: redirectUri }),
+  /** The token to renew travels where every request has it. */
+  getNewToken: () => post('/renew_token'),
+};
+
+const mutes = new RestResource(`${configServer.DOMAIN_URL()}/config_notify`);
+const mute = new RestResource(`${configServer.DOMAIN_URL()}/config_notify/{id}`);
+
+/** Which conversations stay silent, and until when. */
+export const muteApi = {
+  get: () => mutes.get({}),
+  put: (id: Id, timestamp: number) => mutes.put({}, { turnOffPopUp: { [id]: { timestamp } } }),
+  remove: (id: Id) => mute.delete({ id }),
+};
+
+export const areaFollowApi = new ObjectsApi('follow_area');
+export const areaEdgesApi = new EdgesApi('follow_area');
