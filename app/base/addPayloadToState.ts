@@ -2,7 +2,7 @@ import { isMap } from 'immutable';
 import { put } from 'redux-saga/effects';
 import { edgeActions } from './edgeActions';
 import { objectActions } from './objectState';
-import type { GetListType, MergeKind, NormalisedPayload, PersistentMap } from './types';
+import type { GetListType, MergeKind, NormalisedPayload } from './types';
 
 type Arguments = [
   payload: NormalisedPayload,
@@ -16,7 +16,7 @@ type Arguments = [
 ];
 
 /** The first entry tells what a map holds. */
-const firstEntryHas = (value: unknown, ...members: string[]): value is PersistentMap => {
+const firstEntryHas = (value: unknown, ...members: string[]): boolean => {
   const first: unknown = isMap(value) ? value.first() : undefined;
   return isMap(first) && members.some((member) => first.has(member));
 };

@@ -49,7 +49,8 @@ export type EdgeItem = PersistentMap;
 /** Records and lists side by side, each under the root key that holds it. */
 export type NormalisedPayload = Record<string, unknown>;
 
-export interface StoreAction<Payload = unknown> {
+// A type, not an interface: the store takes only records that could have further members.
+export type StoreAction<Payload = unknown> = {
   type: string;
   payload: Payload;
   /** The intent that this action answers. */
@@ -57,12 +58,12 @@ export interface StoreAction<Payload = unknown> {
   condition: ActionCondition;
   /** Milliseconds since the epoch. */
   timestamp: number;
-}
+};
 
 /** A result whose intent is known to be there. */
-export interface ResultAction<Payload = unknown, IntentPayload = unknown> extends StoreAction<Payload> {
+export type ResultAction<Payload = unknown, IntentPayload = unknown> = StoreAction<Payload> & {
   original: StoreAction<IntentPayload>;
-}
+};
 
 export interface FetchTypes {
   SERVER: string;

@@ -1,0 +1,87 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, delay, put } from 'redux-saga/effects';
+import { isOwnService } from './configServer';
+import { logFailure } from './logFailure';
+import type { ActionCondition, ApiError, ApiFamily, ApiResult, StoreAction } from './types';
+
+const PAUSE = 4000;
+const PAUSED_TRIES = 4;
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- resources and features bind methods of their own
+type ApiCall = (...args: any[]) => Promise<ApiResult>;
+
+/**
+ * Sends one request, with the tries that its intent allows, and tells the store and the intent's callbacks
+ * how it went. Returns the response or the error.
+ */
+export function* fetchEntity(
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- families outside the generic layer answer other origins
+  family: Partial<ApiFamily<any>> | undefined,
+  apiCall: ApiCall,
+  intent: { condition?: ActionCondition } | undefined,
+  ...args: unknown[]
+): SagaIterator {
+  if (!family?.request || !family.success || !family.failure) return null;
+  const condition = intent?.condition ?? {};
+  let result: ApiResult;
+  try {
+    yield put(family.request(intent));
+    result = (yield call(tryRequest, apiCall, args, condition.fetchRetry || 1)) as ApiResult;
+    yield call(tell, condition.fetchIsFinished);
+  } finally {
+    condition.getIsFinished?.(intent as StoreAction);
+    condition.getListIsFinished?.(intent as StoreAction);
+  }
+  const { response, error } = result;
+  if (response) {
+    yield call(tell, condition.fetchIsSuccess, intent, response);
+    yield put(family.success(intent, response));
+    return response;
+  }
+  yield put(family.failure(intent, error));
+  yield call(tell, condition.fetchIsError, intent, error);
+  if (endsSignIn(error)) yield put({ type: 'DO_LOGOUT_401', backUrl: returnAddress(), original: intent });
+  return error;
+}
+
+function* tryRequest(apiCall: ApiCall, args: unknown[], tries: number): SagaIterator<ApiResult> {
+  let result: ApiResult = {};
+  for (let attempt = 0; attempt < tries; attempt++) {
+    result = (yield call(send, apiCall, args)) as ApiResult;
+    if (result.response) return result;
+    if (result.error && attempt < PAUSED_TRIES) yield delay(PAUSE);
+  }
+  return result;
+}
+
+/** A request that can't even be put together fails like any other, so that whoever waits for it hears of it. */
+async function send(apiCall: ApiCall, args: unknown[]): Promise<ApiResult> {
+  try {
+    return await apiCall(...args);
+  } catch (error) {
+    return { error: error as ApiError };
+  }
+}
+
+/** Calls a caller's function and waits for what it starts; its errors are its own. */
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each callback takes what its caller agreed on
+export function* tell(callback: ((...args: any[]) => unknown) | undefined, ...args: unknown[]): SagaIterator {
+  if (typeof callback !== 'function') return;
+  try {
+    const outcome = (yield call(callback, ...args)) as { toPromise?: () => Promise<unknown> } | undefined;
+    if (typeof outcome?.toPromise === 'function') yield call([outcome, outcome.toPromise]);
+  } catch (error) {
+    logFailure('request callback', error);
+  }
+}
+
+function endsSignIn(error: ApiError | undefined): boolean {
+  const address = error?.request?.responseURL ?? '';
+  return error?.response?.status === 401 && isOwnService(address) && !address.includes('/login');
+}
+
+/** Where a browser should come back to; a phone has no address. */
+function returnAddress(): string | undefined {
+  const address = globalThis.location?.href;
+  return address && (new URL(address).searchParams.get('return_to') ?? address);
+}

@@ -1,0 +1,29 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, put } from 'redux-saga/effects';
+import { MODIFY_STATE_AFTER, MODIFY_STATE_BEFORE, MODIFY_STATE_ONLY, modifyStateTypeOf } from '../ActionConstants';
+import { EDGE_API, edgeApi } from '../actions';
+import { edgeActions } from '../edgeActions';
+import { fetchEntity } from '../fetchEntity';
+import { watchEach } from '../keepAlive';
+import type { ActionCondition, ResultAction, StoreAction } from '../types';
+
+const modeOf = ({ modifyStateType }: ActionCondition) => modifyStateTypeOf(modifyStateType, 'objectPost');
+
+const removal = ({ parentId, id, stateKey, statePath, mainStateKey, searchKey, searchStateKeys }: ActionCondition) =>
+  edgeActions.remove(parentId, id!, stateKey, statePath, mainStateKey, searchKey, searchStateKeys);
+
+function* deleteEdge(intent: StoreAction): SagaIterator {
+  const { api, parentId, id, header = {} } = intent.condition;
+  const mode = modeOf(intent.condition);
+  if (mode === MODIFY_STATE_BEFORE || mode === MODIFY_STATE_ONLY) yield put(removal(intent.condition));
+  if (mode !== MODIFY_STATE_ONLY) {
+    yield call(fetchEntity, edgeApi.remove, api!.delete.bind(api), intent, parentId, id, header);
+  }
+}
+
+function* removeDeleted({ original }: ResultAction): SagaIterator {
+  if (modeOf(original.condition) === MODIFY_STATE_AFTER) yield put(removal(original.condition));
+}
+
+export const watchDeleteEdge = watchEach(EDGE_API.DELETE_UI, deleteEdge);
+export const watchDeleteEdgeSuccess = watchEach(EDGE_API.DELETE.SUCCESS, removeDeleted);

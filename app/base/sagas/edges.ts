@@ -1,0 +1,52 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select } from 'redux-saga/effects';
+import { EDGE_API, edgeApi } from '../actions';
+import { edgeActions } from '../edgeActions';
+import { fetchEntity } from '../fetchEntity';
+import { watchEach } from '../keepAlive';
+import type { NormalisedPayload, ResultAction, StoreAction } from '../types';
+
+function* getEdge(intent: StoreAction): SagaIterator {
+  const { api, parentId, id, forceGet, selector } = intent.condition;
+  if (!forceGet && (yield select(selector!.get!, id))) return;
+  yield call(fetchEntity, edgeApi.get, api!.get.bind(api), intent, parentId, id, intent.payload);
+}
+
+function* mergeEdge({ payload, original }: ResultAction<NormalisedPayload>): SagaIterator {
+  const { parentId, stateKey, statePath, mainStateKey, searchKey, searchStateKeys, mergeStateKeys } = original.condition;
+  const lists = payload?.[stateKey!];
+  if (!lists) return;
+  yield put(
+    edgeActions.updateList(parentId, lists, stateKey, statePath, mainStateKey, searchKey, searchStateKeys, mergeStateKeys),
+  );
+}
+
+/** These three write state first and never undo it. */
+function* postEdge(intent: StoreAction): SagaIterator {
+  const { parentId, id, stateKey, statePath } = intent.condition;
+  yield put(edgeActions.add(parentId!, id!, intent.payload, stateKey, statePath));
+  yield call(send, 'post', intent);
+}
+
+function* putEdge(intent: StoreAction): SagaIterator {
+  const { parentId, id, stateKey, statePath, isPatch } = intent.condition;
+  yield put(edgeActions.update(parentId!, id!, intent.payload, stateKey!, statePath, isPatch));
+  yield call(send, 'put', intent);
+}
+
+function* patchEdge(intent: StoreAction): SagaIterator {
+  const { parentId, id, stateKey, statePath } = intent.condition;
+  yield put(edgeActions.patch(parentId!, id!, intent.payload, stateKey, statePath));
+  yield call(send, 'patch', intent);
+}
+
+function* send(verb: 'post' | 'put' | 'patch', intent: StoreAction): SagaIterator {
+  const { api, parentId, id, header = {} } = intent.condition;
+  yield call(fetchEntity, edgeApi[verb], api![verb].bind(api), intent, parentId, id, intent.payload, header);
+}
+
+export const watchGetEdge = watchEach(EDGE_API.GET_UI, getEdge);
+export const watchGetEdgeSuccess = watchEach(EDGE_API.GET.SUCCESS, mergeEdge);
+export const watchPostEdge = watchEach(EDGE_API.POST_UI, postEdge);
+export const watchPutEdge = watchEach(EDGE_API.PUT_UI, putEdge);
+export const watchPatchEdge = watchEach(EDGE_API.PATCH_UI, patchEdge);

@@ -1,0 +1,125 @@
+import { is } from 'immutable';
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select } from 'redux-saga/effects';
+import { OBJECT_API, objectApi, withoutPaging } from '../actions';
+import { addPayloadToState } from '../addPayloadToState';
+import { ACTION_TYPE, GET_LIST_TYPE } from '../constants';
+import { edgeActions } from '../edgeActions';
+import { fetchEntity, tell } from '../fetchEntity';
+import { watchEach } from '../keepAlive';
+import { convert } from '../persistent';
+import type { ActionCondition, EdgeList, Id, NormalisedPayload, PersistentMap, ResultAction, StoreAction } from '../types';
+
+export const OBJECT_GET_LIST = { APTER_UPDATE_STATE_API_SUCCESS: 'OBJECT_GET_LIST_API_SUCCESS_UPDATE_STATE' };
+
+type Params = Record<string, unknown>;
+
+/** By a list's address: whose list is being read, and by which search. */
+const inFlightListGets = new Map<string, { parentId: Id; searchParams: Params }>();
+
+/** Whether two searches are the same, whatever page of it is meant. */
+export function isEqualSearchParams(a: unknown, b: unknown): boolean {
+  return is(convert(withoutPaging(a)), convert(withoutPaging(b)));
+}
+
+const addressOf = ({ api, parentId }: ActionCondition) => api!.uriCompile({ parentId });
+
+export function getListIsFinished({ condition }: StoreAction) {
+  inFlightListGets.delete(addressOf(condition));
+}
+
+function isInFlight(condition: ActionCondition, searchParams: Params): boolean {
+  const address = addressOf(condition);
+  const parentId = condition.parentId!;
+  const out = inFlightListGets.get(address);
+  if (out?.parentId === parentId && isEqualSearchParams(out.searchParams, searchParams)) return true;
+  inFlightListGets.set(address, { parentId, searchParams: { ...searchParams } });
+  return false;
+}
+
+type Window = Pick<EdgeList, 'minScore' | 'maxScore' | 'itemIds' | 'older204'> & { searchParams: Params };
+
+function* readWindow({ selector, searchKey, parentId }: ActionCondition): SagaIterator<Window> {
+  const key = searchKey || parentId;
+  const searchParams = (yield select(selector!.getSearchParams!, key)) as PersistentMap | undefined;
+  return {
+    searchParams: (searchParams?.toJS() ?? {}) as Params,
+    minScore: (yield select(selector!.getMinScore!, key)) ?? 0,
+    maxScore: (yield select(selector!.getMaxScore!, key)) ?? 0,
+    itemIds: yield select(selector!.getItemIds!, key),
+    older204: (yield select(selector!.getInfo!, key, 'older204')) === true,
+  };
+}
+
+/** Decides whether a page is asked for at all, and which. */
+function* getList(intent: StoreAction): SagaIterator {
+  const { condition } = intent;
+  const { forceGet = false } = condition;
+  let params = (intent.payload ?? {}) as Params;
+  const held = (yield call(readWindow, condition)) as Window;
+  const hasWindow = held.minScore > 0 && held.maxScore > 0 && held.itemIds.size > 0;
+  const isSameSearch = isEqualSearchParams(params, held.searchParams);
+
+  // Only a window of the same search can be paged; anything else starts anew.
+  let getType = condition.getType ?? GET_LIST_TYPE.FIRST;
+  if (!(hasWindow && isSameSearch) && getType !== GET_LIST_TYPE.MID) getType = GET_LIST_TYPE.FIRST;
+
+  const isAnswered =
+    (getType === GET_LIST_TYPE.FIRST && hasWindow && isSameSearch) || (getType === GET_LIST_TYPE.OLDER && held.older204);
+  if ((!forceGet && isAnswered) || (isInFlight(condition, params) && !forceGet)) {
+    yield call(tell, condition.fetchIsFinished, { rejected: true });
+    return;
+  }
+
+  if (Object.keys(params).length === 0) params = held.searchParams;
+  intent.payload = params;
+  Object.assign(condition, { getType, getListIsFinished });
+  if (getType === GET_LIST_TYPE.FIRST && hasWindow && !isEqualSearchParams(params, held.searchParams)) {
+    yield call(emptySlice, condition);
+  }
+  const score = { OLDER: held.minScore, NEWER: held.maxScore }[getType as string];
+  yield call(requestPage, intent, score);
+}
+
+function* emptySlice({ searchKey, parentId, mainStateKey, statePath }: ActionCondition): SagaIterator {
+  const key = (searchKey || parentId)!;
+  yield put(edgeActions.addInfo(key, 'maxScore', 0, mainStateKey, statePath));
+  yield put(edgeActions.addInfo(key, 'minScore', 0, mainStateKey, statePath));
+  yield put(edgeActions.removeAll(key, mainStateKey, statePath));
+}
+
+function* requestPage(intent: StoreAction, score: number | undefined): SagaIterator {
+  const { api, parentId, getType, header = {} } = intent.condition;
+  yield call(fetchEntity, objectApi.getList, api!.getList.bind(api), intent, parentId, score, getType, intent.payload, header);
+}
+
+/** What a 204 says about the list's ends. */
+const ENDS: Record<string, [string, boolean][]> = {
+  OLDER: [['older204', true]],
+  NEWER: [['newer204', true], ['mid', false]],
+};
+const BOTH_ENDS: [string, boolean][] = [['older204', true], ['newer204', true]];
+
+function* mergePage({ payload, original }: ResultAction<NormalisedPayload | undefined>): SagaIterator {
+  const { getType = GET_LIST_TYPE.FIRST, statePath, mainStateKey, searchKey, parentId, ...keys } = original.condition;
+  const key = (searchKey || parentId)!;
+  const isMid = getType === GET_LIST_TYPE.MID;
+  const searchParams = isMid ? {} : withoutPaging(original.payload);
+  yield put(edgeActions.updateSearchParams(key, searchParams, mainStateKey, statePath));
+  if (isMid) yield put(edgeActions.addInfo(key, 'mid', true, mainStateKey, statePath));
+  if (payload?.status) {
+    for (const [flag, value] of ENDS[getType] ?? BOTH_ENDS) {
+      yield put(edgeActions.addInfo(key, flag, value, mainStateKey, statePath));
+    }
+  } else {
+    const { searchStateKeys = {}, mergeStateKeys = [] } = keys;
+    const { GET_LIST } = ACTION_TYPE;
+    yield call(
+      addPayloadToState, payload ?? {}, getType, GET_LIST, statePath, mainStateKey, searchKey, searchStateKeys, mergeStateKeys,
+    );
+  }
+  yield put({ type: OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, payload, original });
+}
+
+export const watchGetList = watchEach(OBJECT_API.GET_LIST_UI, getList);
+export const watchGetListSuccess = watchEach(OBJECT_API.GET_LIST.SUCCESS, mergePage);

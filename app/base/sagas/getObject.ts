@@ -1,0 +1,50 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select } from 'redux-saga/effects';
+import { OBJECT_API, objectApi } from '../actions';
+import { addPayloadToState } from '../addPayloadToState';
+import { ACTION_TYPE, GET_LIST_TYPE } from '../constants';
+import { fetchEntity, tell } from '../fetchEntity';
+import { watchEach } from '../keepAlive';
+import { isNormalisedPayload } from '../persistent';
+import type { Id, ResultAction, StoreAction } from '../types';
+import { forgetQueued } from './displayQueue';
+
+export const OBJECT_GET = { AFTER_UPDATE_STATE_API_SUCCESS: 'OBJECT_GET_API_SUCCESS_UPDATE_STATE' };
+
+/** Address of each object whose GET is out. */
+const inFlightObjectGets = new Map<string, Id>();
+
+const addressOf = ({ condition: { api, id } }: StoreAction) => api!.uriCompile({ id });
+
+export function getIsFinished(intent: StoreAction) {
+  inFlightObjectGets.delete(addressOf(intent));
+}
+
+function* getObject(intent: StoreAction): SagaIterator {
+  const { condition } = intent;
+  const { api, id, header = {}, forceGet = false, selector } = condition;
+  const address = addressOf(intent);
+  if (inFlightObjectGets.has(address)) {
+    yield call(tell, condition.fetchIsFinished, { rejected: true });
+    return;
+  }
+  if (!forceGet && (yield select(selector!.get!, id))) {
+    forgetQueued(id!);
+    return;
+  }
+  condition.getIsFinished = getIsFinished;
+  inFlightObjectGets.set(address, id!);
+  yield call(fetchEntity, objectApi.get, api!.get.bind(api), intent, id, intent.payload, header);
+}
+
+function* mergeObject({ payload, original }: ResultAction<{ status?: number }>): SagaIterator {
+  const { getType = GET_LIST_TYPE.OLDER, statePath, mainStateKey, searchKey, searchStateKeys } = original.condition;
+  if (!payload?.status && isNormalisedPayload(payload)) {
+    yield call(addPayloadToState, payload, getType, ACTION_TYPE.GET, statePath, mainStateKey, searchKey, searchStateKeys);
+  }
+  yield put({ type: OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, payload, original });
+  forgetQueued(original.condition.id!);
+}
+
+export const watchGetObject = watchEach(OBJECT_API.GET_UI, getObject);
+export const watchGetObjectSuccess = watchEach(OBJECT_API.GET.SUCCESS, mergeObject);

@@ -1,0 +1,44 @@
+import { startWatchers } from '../keepAlive';
+import { watchDeleteObject, watchDeleteObjectSuccess, watchPatchObject } from './changeObject';
+import { watchDeleteEdge, watchDeleteEdgeSuccess } from './deleteEdge';
+import { watchObjectDisplay } from './displayQueue';
+import { watchPostListEdge, watchPostListEdgeSuccess, watchPutListEdge, watchPutListEdgeSuccess } from './edgeLists';
+import { watchGetEdge, watchGetEdgeSuccess, watchPatchEdge, watchPostEdge, watchPutEdge } from './edges';
+import { watchGetList, watchGetListSuccess } from './getList';
+import { watchGetObject, watchGetObjectSuccess } from './getObject';
+import { watchPostObject, watchPostObjectSuccess } from './postObject';
+import { watchPutObject, watchPutObjectSuccess } from './putObject';
+
+/** Serves the generic object and edge intents of every feature. */
+export const BaseSaga = startWatchers(
+  watchGetList,
+  watchGetListSuccess,
+  watchGetObject,
+  watchGetObjectSuccess,
+  watchObjectDisplay,
+  watchPostObject,
+  watchPostObjectSuccess,
+  watchPutObject,
+  watchPutObjectSuccess,
+  watchPatchObject,
+  watchDeleteObject,
+  watchDeleteObjectSuccess,
+  watchGetEdge,
+  watchGetEdgeSuccess,
+  watchPostEdge,
+  watchPutEdge,
+  watchPatchEdge,
+  watchDeleteEdge,
+  watchDeleteEdgeSuccess,
+  watchPutListEdge,
+  watchPutListEdgeSuccess,
+  watchPostListEdge,
+  watchPostListEdgeSuccess,
+);
+
+export { OBJECT_DELETE } from './changeObject';
+export { objectRenderCounter } from './displayQueue';
+export { EDGE_PUT_LIST } from './edgeLists';
+export { OBJECT_GET_LIST, isEqualSearchParams } from './getList';
+export { OBJECT_GET } from './getObject';
+export { OBJECT_POST } from './postObject';

@@ -1,0 +1,67 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, put } from 'redux-saga/effects';
+import { FETCH_SERVER_ONLY, MODIFY_STATE_AFTER, MODIFY_STATE_BEFORE, MODIFY_STATE_ONLY, modifyStateTypeOf } from '../ActionConstants';
+import { OBJECT_API, objectApi } from '../actions';
+import { addPayloadToState } from '../addPayloadToState';
+import { ACTION_TYPE, GET_LIST_TYPE } from '../constants';
+import { edgeActions } from '../edgeActions';
+import { fetchEntity } from '../fetchEntity';
+import { watchEach } from '../keepAlive';
+import { objectActions } from '../objectState';
+import type { ActionCondition, NormalisedPayload, PostResult, ResultAction, StoreAction } from '../types';
+import { findOfflineId, swapsOf, withServerIds, type Swap } from './offlineIds';
+
+export const OBJECT_POST = {
+  AFTER_UPDATE_STATE_UI: 'OBJECT_POST_UI_UPDATE_STATE_ONLY',
+  AFTER_UPDATE_STATE_API: 'OBJECT_POST_API_SUCCESS_UPDATE_STATE',
+};
+
+const modeOf = ({ modifyStateType }: ActionCondition) => modifyStateTypeOf(modifyStateType, 'objectPost');
+
+function* postObject(intent: StoreAction<NormalisedPayload>): SagaIterator {
+  const { payload, condition } = intent;
+  const { api, parentId, header = {}, statePath } = condition;
+  const mode = modeOf(condition);
+  if (mode === MODIFY_STATE_BEFORE || mode === MODIFY_STATE_ONLY) yield call(write, payload, condition, statePath);
+  if (mode === MODIFY_STATE_ONLY) {
+    yield put({ type: OBJECT_POST.AFTER_UPDATE_STATE_UI, payload, condition });
+    return;
+  }
+  yield call(fetchEntity, objectApi.post, api!.post.bind(api), intent, parentId, payload, header);
+}
+
+function* write(payload: NormalisedPayload, condition: ActionCondition, statePath?: string[]): SagaIterator {
+  const { getType = GET_LIST_TYPE.NEWER, mainStateKey, searchKey } = condition;
+  yield call(addPayloadToState, payload, getType, ACTION_TYPE.POST, statePath, mainStateKey, searchKey);
+}
+
+function* takeServerIds({ payload: answer, original }: ResultAction<PostResult, NormalisedPayload>): SagaIterator {
+  if (!Array.isArray(answer) || answer.length === 0) return;
+  const swaps = swapsOf(answer);
+  if (modeOf(original.condition) === MODIFY_STATE_AFTER) {
+    original.payload = withServerIds(original.payload, swaps);
+    yield call(write, original.payload, original.condition);
+  } else if (original.condition.modifyStateType !== FETCH_SERVER_ONLY) {
+    yield call(swapInState, original.payload, swaps);
+  }
+  yield put({ type: OBJECT_POST.AFTER_UPDATE_STATE_API, payload: answer, original });
+}
+
+/** State was written before the request: each record and list moves from its offline id to the server's. */
+function* swapInState(payload: NormalisedPayload, swaps: Swap[]): SagaIterator {
+  const serverIds = new Map<string, string>();
+  for (const { id, offlineId } of swaps) {
+    const { objectKey, references } = findOfflineId(payload, offlineId);
+    yield put(objectActions.updateNewId(offlineId, id, objectKey));
+    for (const { parentId, edgeKey } of references) {
+      const parent = parentId && (serverIds.get(parentId) ?? parentId);
+      yield put(edgeActions.updateNewId(parent, offlineId, id, edgeKey));
+      yield put(edgeActions.remove(parent, offlineId, edgeKey));
+    }
+    yield put(objectActions.remove(offlineId, objectKey));
+    serverIds.set(offlineId, id);
+  }
+}
+
+export const watchPostObject = watchEach(OBJECT_API.POST_UI, postObject);
+export const watchPostObjectSuccess = watchEach(OBJECT_API.POST.SUCCESS, takeServerIds);

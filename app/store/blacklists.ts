@@ -1,0 +1,21 @@
+import { INTERNAL_EDITION, nameApp } from '../settings/editions';
+
+/** The internal edition keeps only the user and what the screens look like: its data stays on the servers. */
+export const internalPersistBlacklist = [
+  'User', 'HasCompany', 'userThreadIds', 'HasCover', 'threads', 'threadMessageIds', 'threadUserIds', 'messages',
+  'managanentApp', 'currentManagement', 'auth', 'Company', 'HasUser', 'HasUserSearch', 'HasUserDepartment',
+  'Department', 'HasDepartment', 'DepartmentChild', 'Position', 'JobTitle', 'HasPosition', 'HasJobTitle',
+  'ReactionTypes', 'ReactionAll', 'ReactionAngry', 'ReactionHaha', 'ReactionLike', 'ReactionLove', 'ReactionSad',
+  'ReactionThankful', 'ReactionWow', 'HasComment', 'Comment', 'groupApp', 'HasGroupApp', 'HasApps', 'AppChild',
+  'App', 'HasGroup', 'Group', 'HasEntry', 'InFeed', 'Entry', 'Attachment', 'HasAttachment', 'HasNotify', 'Notify',
+  'FollowEntry', 'HasNotifyTypes', 'HasTag', 'Tag', 'GroupChild', 'HasPin', 'HasVersion', 'HasSeen',
+  'HasPermissions', 'FollowBy', 'FollowUser', 'IsFollowUser', 'HasUnapprovalStatus', 'settingProfile', 'config',
+  'Template', 'HomeEntry', 'HasHomeEntries', 'HasHomeCategories', 'HomeCategory', 'Lesson', 'HasLesson', 'Level',
+  'HasLevel', 'Package', 'HasPackage', 'Topic', 'HasTopic', 'HasUrgentPoint', 'UrgentPoint', 'Calendar',
+  'HasCalendar', 'HasFeedbackPoint', 'FeedbackPoint', 'HasFeedbackField', 'FeedbackField', 'HasTipPoint', 'TipPoint',
+  'Collection', 'HasCollection', 'HasDistributor', 'HasSaves', 'Parent', 'save_ui',
+];
+
+const HOME_NEWS = ['HomeEntry', 'HasHomeEntries', 'HasHomeCategories', 'HomeCategory'];
+
+export const persistBlacklist = nameApp === INTERNAL_EDITION ? internalPersistBlacklist : HOME_NEWS;

@@ -1,0 +1,91 @@
+import { Map, OrderedSet } from 'immutable';
+import { trimSlice } from '../base/edgeState';
+import { createReducer } from '../base/reducer';
+import type { Id, PersistentMap, RootState } from '../base/types';
+
+interface Hangers {
+  /** Holds the records of the listed ids. */
+  object?: string;
+  /** List keys whose slice belongs to one listed id, and goes with it. */
+  children?: string[];
+  /** Root keys whose entry belongs to one listed id. */
+  special?: string[];
+  /** Lists that may still show an id; it then stays. */
+  friends?: string[];
+}
+
+/** What hangs off the ids of each list that can be trimmed. */
+export const trimListConfig: Record<string, Hangers> = {
+  HasHomeEntries: { object: 'HomeEntry', children: ['HasHomeCategories'] },
+  HasHomeCategories: { object: 'HomeCategory' },
+  InFeed: {
+    object: 'Entry',
+    children: ['HasComment', 'HasAttachment', 'HasTag'],
+    special: ['ReactionTypes', 'ReactionAll', 'HasSeen'],
+    friends: ['HasEntry'],
+  },
+  HasPermissions: {},
+  HasComment: { object: 'Comment', children: ['HasAttachment'], special: ['ReactionTypes', 'ReactionAll'] },
+  HasEntry: {
+    object: 'Entry',
+    children: ['HasComment', 'HasAttachment', 'HasTag'],
+    special: ['ReactionTypes', 'HasSeen', 'ReactionAll'],
+    friends: ['InFeed'],
+  },
+  HasNotify: { object: 'Notify', children: ['UnreadNotify'] },
+  UnreadNotify: {},
+  HasAttachment: { object: 'Attachment' },
+  ReactionAll: {},
+  ReactionTypes: {},
+  HasSeen: {},
+  HasTag: { object: 'Tag' },
+  userThreadIds: { object: 'threads', special: ['threadUserIds'] },
+};
+
+interface Trim {
+  stateKey: string;
+  parentId: string;
+  minItem: number;
+  /** A slice of another key whose items describe the same ids. */
+  specialParentId?: Record<string, string>;
+}
+
+const idsAt = (state: RootState, path: string[]) => state.getIn([...path, 'itemIds']) as OrderedSet<Id> | undefined;
+
+function trimList(state: RootState, { stateKey, parentId, minItem, specialParentId = {} }: Trim): RootState {
+  const config = trimListConfig[stateKey];
+  const ids = idsAt(state, [stateKey, parentId]);
+  if (!config || !ids || (ids.size > 0 && ids.size <= minItem)) return state;
+  const { object, children = [], special = [], friends = [] } = config;
+  const kept = ids.take(minItem);
+  const dropped = ids.skip(minItem).filter((id) => !friends.some((friend) => isListed(state, friend, id)));
+
+  return state.withMutations((next) => {
+    next.update(stateKey, (lists) => {
+      const slices = lists as PersistentMap;
+      return kept.isEmpty() ? slices.delete(parentId) : slices.update(parentId, (slice) => trimSlice(slice as PersistentMap, kept));
+    });
+    for (const key of [object, ...special]) {
+      if (key && next.has(key)) next.update(key, (entries) => (entries as PersistentMap).deleteAll(dropped));
+    }
+    for (const [key, slice] of Object.entries(specialParentId)) {
+      if (next.hasIn([key, slice, 'items'])) {
+        next.updateIn([key, slice, 'items'], (items) => (items as PersistentMap).deleteAll(dropped));
+      }
+    }
+    // The map is in one batch of changes already, and the cascade joins it.
+    dropped.forEach((id) => {
+      for (const child of children) trimList(next, { stateKey: child, parentId: id, minItem: 0 });
+    });
+  });
+}
+
+const isListed = (state: RootState, stateKey: string, id: Id) =>
+  (state.get(stateKey, Map()) as PersistentMap).some((slice: PersistentMap) =>
+    (slice.get('itemIds', OrderedSet()) as OrderedSet<Id>).has(id),
+  );
+
+/** Works across root keys, where no reducer of a single key could: cuts a long list with all that hangs off it. */
+export const generalReducer = createReducer<RootState>(Map(), {
+  CLEAR_DATA_GENERAL_REDUCER: (state, { payload }) => trimList(state, payload),
+});

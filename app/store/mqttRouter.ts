@@ -1,0 +1,106 @@
+import type { SagaIterator } from 'redux-saga';
+import { all, call, fork, put, select, take } from 'redux-saga/effects';
+import { addPayloadToState } from '../base/addPayloadToState';
+import { ACTION_TYPE, GET_LIST_TYPE } from '../base/constants';
+import { edgeActions } from '../base/edgeActions';
+import { handle, watchEach, type Watcher } from '../base/keepAlive';
+import { logFailure } from '../base/logFailure';
+import { objectActions } from '../base/objectState';
+import { storage } from '../base/storage';
+import type { NormalisedPayload, StoreAction } from '../base/types';
+import { subscribeUsers } from '../messenger/actions';
+import { getMeId } from '../messenger/selectors';
+import { groupIdKhanCap, groupIdThongBaoChinhQuyen } from '../settings/editions';
+import { setStatusInternet, user } from '../shell/actions';
+import { MQTT, type MqttMessage } from './mqttActions';
+
+export { isMqttAction, isMqttConnectedAction, isMqttDisconnectedAction } from './mqttActions';
+
+export type MqttAction = StoreAction<MqttMessage>;
+/** Takes a message by answering true; nobody else sees it then. */
+export type MqttHandler = (action: MqttAction) => boolean | void;
+
+const handlers: Record<string, MqttHandler[]> = { PUT: [], PATCH: [], DELETE: [], POST: [], GET: [] };
+
+export function registerHandler(method: string, handler: MqttHandler) {
+  const list = Object.hasOwn(handlers, method) ? handlers[method] : undefined;
+  if (!list) throw new Error(`mqttSaga::registerHandler ${method} unallow`);
+  if (typeof handler !== 'function') throw new Error('mqttSaga::registerHandler handler not is function');
+  list.push(handler);
+}
+
+/** The server sends a client only what it was asked for with the client's id. */
+const subscriptions = (meId: string) => [
+  { type: 'chat', itemIds: [meId] },
+  { type: 'notify', itemIds: [meId] },
+  { type: 'group', itemIds: [groupIdThongBaoChinhQuyen, groupIdKhanCap] },
+];
+
+function* subscribe(): SagaIterator {
+  yield put(setStatusInternet(true));
+  const meId = (yield select(getMeId)) as string;
+  const clientId = (yield call(storage.get, 'mqttClientId')) as string;
+  for (const subscription of subscriptions(meId)) yield put(subscribeUsers(meId, { ...subscription, clientId }));
+}
+
+function* goOffline(): SagaIterator {
+  yield put(setStatusInternet(false));
+  yield put(user.updateOffline());
+}
+
+/** Offers each message to the handlers of its method, then turns it into generic changes of state. */
+export const watchMqttMessage: Watcher = function* watchMqttMessage() {
+  for (;;) {
+    const action = (yield take(MQTT.MESSAGE_ARRIVED)) as MqttAction;
+    if (!isTaken(action)) yield fork(handle<MqttAction>, route, action);
+  }
+};
+
+function isTaken(action: MqttAction): boolean {
+  try {
+    return (handlers[action.payload.method] ?? []).some((handler) => handler(action));
+  } catch (error) {
+    logFailure('real-time handler', error);
+    return false;
+  }
+}
+
+function* route({ payload: message }: MqttAction): SagaIterator {
+  const { method, childId, childType } = message;
+  const hasChild = Boolean(childId && childType);
+  if (method === 'POST') yield call(hasChild ? addChild : mergeBody, message);
+  else if (method === 'PUT') yield call(hasChild ? patchChild : patchParent, message);
+  else if (method === 'DELETE') yield call(remove, message, hasChild);
+}
+
+function* addChild({ parentId, childId, body, edgeType }: MqttMessage): SagaIterator {
+  yield put(edgeActions.add(parentId, childId!, body, edgeType));
+}
+
+function* mergeBody(message: MqttMessage): SagaIterator {
+  yield call(addPayloadToState, message.body as NormalisedPayload, GET_LIST_TYPE.NEWER, ACTION_TYPE.POST);
+  yield put({ type: 'MQTT_POST_SUCCESS_UPDATE_STATE', payload: message });
+}
+
+function* patchChild(message: MqttMessage): SagaIterator {
+  // The server names this one list in the singular.
+  if (message.edgeType === 'HasNotifyType') message.edgeType = 'HasNotifyTypes';
+  const { parentId, childId, body, edgeType } = message;
+  yield put(edgeActions.patch(parentId, childId!, body, edgeType));
+  yield put({ type: 'MQTT_PUT_SUCCESS_UPDATE_STATE', parentId, id: childId, body, edgeType });
+}
+
+function* patchParent({ parentId, body, parentType }: MqttMessage): SagaIterator {
+  yield put(objectActions.patch(parentId, body, parentType));
+}
+
+function* remove({ parentId, childId, edgeType, parentType }: MqttMessage, hasChild: boolean): SagaIterator {
+  yield put(hasChild ? edgeActions.remove(parentId, childId!, edgeType) : objectActions.remove(parentId, parentType));
+}
+
+const watchConnected = watchEach(MQTT.CONNECTED, subscribe);
+const watchDisconnected = watchEach(MQTT.DISCONNECTED, goOffline);
+
+export const mqttSubscriptionSaga: Watcher = function* mqttSubscriptionSaga() {
+  yield all([call(watchConnected), call(watchDisconnected), call(watchMqttMessage)]);
+};

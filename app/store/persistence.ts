@@ -1,0 +1,93 @@
+import type { Store } from 'redux';
+import { createActionNoAppID } from '../base/actions';
+import type { Reducer } from '../base/reducer';
+import type { PersistentMap, RootState, StoreAction } from '../base/types';
+import { logFailure } from '../base/logFailure';
+import type { KeyValueStore } from '../platform/storage';
+import { readPersisted, restoreState } from './restore';
+
+const STORAGE_KEY = 'persist:root';
+const THROTTLE = 1_800_000;
+const RESTORE = 'PERSIST_RESTORE';
+
+interface Settings {
+  storage: KeyValueStore;
+  /** Root keys that start anew with each run. */
+  blacklist: string[];
+  /** Tokens that state holds a copy of; they stay in the protected store alone. */
+  secretPaths: string[][];
+}
+
+export interface Persistor {
+  /** Resolves once earlier runs' state is back. */
+  restored: Promise<void>;
+  /** Writes every pending change at once. */
+  flush(): Promise<void>;
+  /** Writes nothing from now on. */
+  stop(): void;
+}
+
+export function persistReducer(reducer: Reducer<RootState>): Reducer<RootState> {
+  const initial = reducer(undefined, createActionNoAppID('INITIAL_STATE'));
+  return (state, action) =>
+    action.type === RESTORE
+      ? restoreState(initial, state ?? initial, action.payload as Record<string, unknown>)
+      : reducer(state, action);
+}
+
+/** Keeps the state on the phone between runs, writing only the root keys that have changed. */
+export function persistStore(store: Store<RootState, StoreAction>, { storage, blacklist, secretPaths }: Settings): Persistor {
+  const written = new Map<string, { value: unknown; text: string }>();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let stopped = false;
+  let writing: Promise<void> = Promise.resolve();
+
+  const textOf = (key: string, value: unknown) => {
+    const known = written.get(key);
+    if (known && known.value === value) return known.text;
+    const secrets = secretPaths.filter(([root]) => root === key);
+    const plain = secrets.reduce((slice, [, ...path]) => (slice as PersistentMap).deleteIn(path), value);
+    const text = `${JSON.stringify(key)}:${JSON.stringify(JSON.stringify(plain))}`;
+    written.set(key, { value, text });
+    return text;
+  };
+
+  async function write() {
+    clearTimeout(timer);
+    timer = undefined;
+    if (stopped) return;
+    const members = [...store.getState()].filter(([key]) => !blacklist.includes(key));
+    try {
+      await storage.setItem(STORAGE_KEY, `{${members.map(([key, value]) => textOf(key, value)).join(',')}}`);
+    } catch (error) {
+      logFailure('writing the state', error);
+      schedule();
+    }
+  }
+
+  function schedule() {
+    if (!stopped) timer ??= setTimeout(() => void persistor.flush(), THROTTLE);
+  }
+
+  async function restore() {
+    try {
+      const payload = readPersisted(await storage.getItem(STORAGE_KEY));
+      for (const key of blacklist) delete payload[key];
+      if (!stopped) store.dispatch(createActionNoAppID(RESTORE, payload));
+    } catch (error) {
+      logFailure('restoring the state', error);
+    }
+    store.subscribe(schedule);
+  }
+
+  const persistor: Persistor = {
+    restored: restore(),
+    // Never before restoring: it would replace an earlier run's state by the little that this one has.
+    flush: () => (writing = Promise.all([writing, persistor.restored]).then(write)),
+    stop() {
+      stopped = true;
+      clearTimeout(timer);
+    },
+  };
+  return persistor;
+}

@@ -1,0 +1,48 @@
+import { isMap } from 'immutable';
+import { convert } from '../base/persistent';
+import { logFailure } from '../base/logFailure';
+import type { PersistentMap, RootState } from '../base/types';
+
+/** Reads back what an earlier run wrote: one JSON object with a JSON text for each root key. */
+export function readPersisted(text: string | null): Record<string, unknown> {
+  const texts = parse(text ?? '{}', 'stored state');
+  if (typeof texts !== 'object' || texts === null) return {};
+  const slices = Object.entries(texts).map(([key, slice]) => [key, readSlice(key, slice)] as const);
+  return Object.fromEntries(slices.filter(([, slice]) => slice !== undefined));
+}
+
+/** Every list of the messenger's view state is a set. */
+const readSlice = (key: string, text: unknown) => convert(parse(text as string, `stored ${key}`), key, key === 'messengerApp');
+
+/** A broken text costs what it held, not the start. */
+function parse(text: string, what: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    logFailure(what, error);
+    return undefined;
+  }
+}
+
+/**
+ * Restoring comes late, when this run has begun to write: what it wrote stands, the rest is as it was.
+ * `initial` tells the two apart, and where a value is a container that is looked into.
+ */
+export function restoreOver(initial: unknown, current: unknown, restored: unknown): unknown {
+  if (current === initial) return restored;
+  if (!isMap(initial) || !isMap(current) || !isMap(restored)) return current;
+  const [before, now] = [initial as PersistentMap, current as PersistentMap];
+  return now.withMutations((merged) => {
+    (restored as PersistentMap).forEach((value, key) => {
+      if (now.has(key) || !before.has(key)) merged.set(key, restoreOver(before.get(key), now.get(key), value));
+    });
+  });
+}
+
+export function restoreState(initial: RootState, current: RootState, restored: Record<string, unknown>): RootState {
+  return current.withMutations((state) => {
+    for (const [key, value] of Object.entries(restored)) {
+      if (initial.has(key)) state.set(key, restoreOver(initial.get(key), current.get(key), value));
+    }
+  });
+}

@@ -1,0 +1,57 @@
+import type { SagaIterator } from 'redux-saga';
+import { all, call } from 'redux-saga/effects';
+import { startDetached } from '../base/keepAlive';
+import { BaseSaga } from '../base/sagas';
+import { getgetAppCDSaga } from '../corona/saga';
+import * as feed from '../feed/saga';
+import { getCalendarSagas, getMapPointCitizenSaga, getMapPointSaga } from '../managerment/saga';
+import { GetMessengerSaga, UserSubscribeSaga } from '../messenger/saga';
+import * as organisation from '../organisation/saga';
+import * as shell from '../shell/saga';
+import { mqttSubscriptionSaga } from './mqttRouter';
+
+/** Starts the sagas of all features; each lives on its own, so that none can end another. */
+export function* rootSaga(): SagaIterator {
+  const sagas = [
+    shell.AuthSaga,
+    BaseSaga,
+    mqttSubscriptionSaga,
+    UserSubscribeSaga,
+    GetMessengerSaga,
+    feed.UploadSaga,
+    shell.getMainAppSagas,
+    feed.AnncAppSaga,
+    feed.CommentSaga,
+    organisation.GroupSaga,
+    feed.TagSaga,
+    feed.ReactionSaga,
+    feed.EntryNewSaga,
+    feed.EntrySaga,
+    feed.InFeedSaga,
+    organisation.SearchDepartmentSaga,
+    feed.GroupNotificationSaga,
+    feed.HistorySaga,
+    feed.GetPushSaga,
+    organisation.configProfileSaga,
+    organisation.DepartmentSaga,
+    organisation.ProfileImageAvatar,
+    organisation.UserSaga,
+    organisation.GetCompanySaga,
+    feed.InBlogSaga,
+    feed.NotifyListSaga,
+    organisation.leaveGroupSaga,
+    feed.SettingSaga,
+    feed.AudienceSaga,
+    organisation.groupUserAllSaga,
+    shell.timeTurnOffSaga,
+    organisation.messengerTabletSaga,
+    getgetAppCDSaga,
+    getCalendarSagas,
+    getMapPointSaga,
+    getMapPointCitizenSaga,
+    shell.getAppChildSaga,
+    shell.clearCacheSaga,
+    feed.CopyEntrySaga,
+  ];
+  yield all(sagas.map((saga) => call(startDetached, saga)));
+}
