@@ -2,20 +2,24 @@ import { Map } from 'immutable';
 import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
 import { createReducer, type Reducer } from '../../base/reducer';
+import { APP_CHILD, GROUP_CHILD } from '../actions/trees';
+import * as departments from './departments';
+import { createTreeReducer } from './trees';
+import { hasUserSearchReducer, userReducer } from './users';
 
 const unchanging = createReducer(Map<string, unknown>(), {});
 
 /** The root keys of this feature. */
 export const organisationReducers: Record<string, Reducer> = {
-  User: createObjectKeyReducer('User'),
+  User: userReducer,
   HasCompany: createEdgeKeyReducer('HasCompany'),
   Company: createObjectKeyReducer('Company'),
   HasUser: createEdgeKeyReducer('HasUser'),
-  HasUserSearch: unchanging,
-  HasUserDepartment: createEdgeKeyReducer('HasUserDepartment'),
-  Department: createObjectKeyReducer('Department'),
-  HasDepartment: createEdgeKeyReducer('HasDepartment'),
-  DepartmentChild: createEdgeKeyReducer('DepartmentChild'),
+  HasUserSearch: hasUserSearchReducer,
+  HasUserDepartment: departments.hasUserDepartmentReducer,
+  Department: departments.departmentReducer,
+  HasDepartment: departments.hasDepartmentReducer,
+  DepartmentChild: departments.departmentChildReducer,
   Position: createObjectKeyReducer('Position'),
   JobTitle: createObjectKeyReducer('JobTitle'),
   HasPosition: createEdgeKeyReducer('HasPosition'),
@@ -23,14 +27,14 @@ export const organisationReducers: Record<string, Reducer> = {
   groupApp: unchanging,
   HasGroupApp: unchanging,
   HasApps: createEdgeKeyReducer('HasApps'),
-  AppChild: createEdgeKeyReducer('AppChild'),
+  AppChild: createEdgeKeyReducer('AppChild', createTreeReducer(APP_CHILD)),
   App: createObjectKeyReducer('App'),
   HasGroup: createEdgeKeyReducer('HasGroup'),
   Group: createObjectKeyReducer('Group'),
-  departmentThread: unchanging,
+  departmentThread: departments.departmentThreadReducer,
   groupThread: unchanging,
   groupUserAll: unchanging,
-  GroupChild: createEdgeKeyReducer('GroupChild'),
+  GroupChild: createEdgeKeyReducer('GroupChild', createTreeReducer(GROUP_CHILD)),
   HasPermissions: createEdgeKeyReducer('HasPermissions'),
   FollowBy: createEdgeKeyReducer('FollowBy'),
   FollowUser: createEdgeKeyReducer('FollowUser'),

@@ -1,4 +1,7 @@
-export { getAvatarUrl } from './avatarUrl';
-export { COMPANY_CONFIG_KEYS, companyConfigSelectors, companySelectors } from './companyConfig';
-export { checkJson } from './json';
-export { tagIdsSelector } from './tags';
+export * from './avatarUrl';
+export * from './companyConfig';
+export * from './departments';
+export * from './groups';
+export * from './json';
+export * from './lists';
+export * from './tags';

@@ -1,0 +1,29 @@
+import { objectApi } from '../../base/actions';
+import { GET_LIST_TYPE } from '../../base/constants';
+import { requireArguments } from '../../base/requireArguments';
+import { stateKeys } from '../../base/stateKeys';
+import type { ActionCondition, GetListType, Id } from '../../base/types';
+import { companiesApi } from '../api';
+import { hasCompanySelectors } from '../selectors/lists';
+
+export const userCompanyUiAction = {
+  getList: (
+    authorId: Id,
+    getType: GetListType = GET_LIST_TYPE.FIRST,
+    fetchIsFinished?: ActionCondition['fetchIsFinished'],
+    searchKey?: string,
+    params: object = {},
+  ) => {
+    requireArguments('companyUi::get', { authorId });
+    return objectApi.getListUi({ ...params }, {
+      parentId: authorId,
+      searchKey,
+      getType,
+      mainStateKey: stateKeys.userCompanyIds,
+      selector: hasCompanySelectors,
+      api: companiesApi,
+      fetchIsFinished,
+      actionKey: 'userCompanyUiAction.getCompanies',
+    });
+  },
+};
