@@ -1,4 +1,4 @@
-import deployment from '../../app/settings/deployments/local';
+import { anonymousAccount, town } from '../../app/settings/deployments/town';
 import type { Conversations } from '../conversations';
 import { HERE } from '../here';
 import type { Store } from '../store';
@@ -9,8 +9,8 @@ import { Random } from './random';
 /** Moves an invented town into the empty services. */
 export function fillTown(store: Store, conversations: Conversations, sizes: { threads: number; messages: number }): void {
   const random = new Random(2026);
-  const { username, password } = deployment.anonymousAccount;
-  const companyId = deployment.citizenEditions[deployment.nameApp]?.companyId ?? '';
+  const { username, password } = anonymousAccount;
+  const { companyId } = town;
   store.put('Company', companyId, { name: 'UBND thị xã Bình An', acronym: 'BA', domain: 'thixabinhan.vn', config: '{}' });
 
   for (const person of people) {

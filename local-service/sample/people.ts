@@ -1,4 +1,4 @@
-import deployment from '../../app/settings/deployments/local';
+import { anonymousAccount } from '../../app/settings/deployments/town';
 import { Random } from './random';
 
 export interface Person {
@@ -62,7 +62,7 @@ const FEMALE = /Thị|Ngọc Lan|Thanh Trúc|Kim Oanh|Ngọc Ánh|Gia Hân|Ngọ
 
 /** The citizen whom the client is when nobody has signed in. */
 export const visitor: Person = {
-  id: deployment.anonymousAccount.anonymousId,
+  id: anonymousAccount.anonymousId,
   fullName: 'Công dân Bình An',
   account: 'congdan',
   female: false,
@@ -91,6 +91,7 @@ export const staff: Person[] = officials.map(([fullName, position], index) => ({
 export const residents: Person[] = citizens.map((fullName, index) => person(fullName, staff.length + index));
 export const people: Person[] = [visitor, ...staff, ...residents];
 
-function plain(text: string): string {
+/** Without marks and capitals, as people type when they search. */
+export function plain(text: string): string {
   return text.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replaceAll('đ', 'd');
 }

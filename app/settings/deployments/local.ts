@@ -1,4 +1,5 @@
 import type { Deployment, ServiceAddress } from '../types';
+import { anonymousAccount, town } from './town';
 
 /**
  * The local service tells the page that it serves, and the tests that start it, where it listens.
@@ -15,8 +16,6 @@ const address = (host: string): ServiceAddress => {
 };
 const own = address(main);
 const base = `http://${main}`;
-
-const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabinhan.vn', password: 'binhan-2026' };
 
 const deployment: Deployment = {
   services: {
@@ -57,22 +56,7 @@ const deployment: Deployment = {
       launch: 'icon_ruzerozid',
     },
   },
-  citizenEditions: {
-    vaziv19: {
-      companyId: '500000000001',
-      meId: anonymousAccount.anonymousId,
-      TINH: 'THỊ XÃ BÌNH AN',
-      appHomeId: '600001',
-      groupIdKhanCap: '700001',
-      groupIdThongBaoChinhQuyen: '700002',
-      groupIdGopY: '700003',
-      lon: 106.66,
-      lat: 10.98,
-      positionMap: { latitude: 10.98, longitude: 106.66, latitudeDelta: 0.0822, longitudeDelta: 0.0421 },
-      accDefault: anonymousAccount.username,
-      passDefault: anonymousAccount.password,
-    },
-  },
+  citizenEditions: { vaziv19: town },
   editionDefaults: { host: main, donvi: 'Thị xã Bình An', tagId: '800000000000001', iconApp: 'appIcon' },
   pushSenderId: '100000000001',
   areaCompanyId: '500000000000099',

@@ -1,0 +1,19 @@
+import type { CitizenEditionRecord } from '../types';
+
+/** The invented town that the local service serves; it and the client's local deployment agree on these. */
+export const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabinhan.vn', password: 'binhan-2026' };
+
+export const town: CitizenEditionRecord = {
+  companyId: '500000000001',
+  meId: anonymousAccount.anonymousId,
+  TINH: 'THỊ XÃ BÌNH AN',
+  appHomeId: '600001',
+  groupIdKhanCap: '700001',
+  groupIdThongBaoChinhQuyen: '700002',
+  groupIdGopY: '700003',
+  lon: 106.66,
+  lat: 10.98,
+  positionMap: { latitude: 10.98, longitude: 106.66, latitudeDelta: 0.0822, longitudeDelta: 0.0421 },
+  accDefault: anonymousAccount.username,
+  passDefault: anonymousAccount.password,
+};
