@@ -14,8 +14,8 @@ interface Settings {
   storage: KeyValueStore;
   /** Root keys that start anew with each run. */
   blacklist: string[];
-  /** Tokens that state holds a copy of; they stay in the protected store alone. */
-  secretPaths: string[][];
+  /** Members of saved root keys that stay out of the stored text. */
+  unsavedPaths: string[][];
 }
 
 export interface Persistor {
@@ -36,7 +36,7 @@ export function persistReducer(reducer: Reducer<RootState>): Reducer<RootState> 
 }
 
 /** Keeps the state on the phone between runs, writing only the root keys that have changed. */
-export function persistStore(store: Store<RootState, StoreAction>, { storage, blacklist, secretPaths }: Settings): Persistor {
+export function persistStore(store: Store<RootState, StoreAction>, { storage, blacklist, unsavedPaths }: Settings): Persistor {
   const written = new Map<string, { value: unknown; text: string }>();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let stopped = false;
@@ -45,8 +45,8 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
   const textOf = (key: string, value: unknown) => {
     const known = written.get(key);
     if (known && known.value === value) return known.text;
-    const secrets = secretPaths.filter(([root]) => root === key);
-    const plain = secrets.reduce((slice, [, ...path]) => (slice as PersistentMap).deleteIn(path), value);
+    const omitted = unsavedPaths.filter(([root]) => root === key);
+    const plain = omitted.reduce((slice, [, ...path]) => (slice as PersistentMap).deleteIn(path), value);
     const text = `${JSON.stringify(key)}:${JSON.stringify(JSON.stringify(plain))}`;
     written.set(key, { value, text });
     return text;

@@ -5,7 +5,7 @@ import { stopWatchers } from '../base/keepAlive';
 import { logFailure } from '../base/logFailure';
 import type { RootState, StoreAction } from '../base/types';
 import { localStore } from '../platform/storage';
-import { secretPaths } from '../shell/reducer';
+import { unsavedPaths } from '../shell/reducer';
 import { persistBlacklist } from './blacklists';
 import { mqttMiddleware } from './mqttMiddleware';
 import { persistReducer, persistStore } from './persistence';
@@ -23,7 +23,7 @@ export const store = createStore(
 
 const rootTask = sagaMiddleware.run(rootSaga);
 
-export const persistor = persistStore(store, { storage: localStore, blacklist: persistBlacklist, secretPaths });
+export const persistor = persistStore(store, { storage: localStore, blacklist: persistBlacklist, unsavedPaths });
 
 /** Ends every saga; for signing out, just before the restart. */
 export function stopTasks() {

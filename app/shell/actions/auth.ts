@@ -79,7 +79,7 @@ export interface GoogleLoginAnswer {
   user_info: UserInfo;
 }
 
-const toLogin = (answer: unknown): Login => {
+export const toLogin = (answer: unknown): Login => {
   const { accessToken, userInfo } = answer as LoginAnswer;
   return { tokenInfo: { ...accessToken.data, ...accessToken } as TokenInfo, userInfo };
 };

@@ -50,4 +50,6 @@ export const NOTIFICATION = {
   REGISTER_UNPUSH: 'REGISTER_UNPUSH_NOTIFICATION',
 };
 export const registerPush = (deviceToken: string) => createActionNoAppID(NOTIFICATION.REGISTER_PUSH, { deviceToken });
-export const registerUnPush = () => createActionNoAppID(NOTIFICATION.REGISTER_UNPUSH);
+/** `fetchIsFinished` hears when the server has answered, or can't. */
+export const registerUnPush = (fetchIsFinished?: () => void) =>
+  createActionNoAppID(NOTIFICATION.REGISTER_UNPUSH, {}, {}, { fetchIsFinished });

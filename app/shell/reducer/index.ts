@@ -2,4 +2,4 @@ export { authReducer, meIdReducer } from './me';
 export { configProfileReducer } from './configProfile';
 export { currentReducer, currentCompanyReducer, currentRootReducer } from './current';
 export { globalUiReducer } from './globalUi';
-export { secretPaths, momentaryPaths } from './unsaved';
+export { unsavedPaths } from './unsavedPaths';

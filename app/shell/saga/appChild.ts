@@ -1,0 +1,25 @@
+import { Map } from 'immutable';
+import { put, select } from 'redux-saga/effects';
+import { OBJECT_API } from '../../base/actions';
+import { startWatchers, watchEach } from '../../base/keepAlive';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, PersistentMap, ResultAction } from '../../base/types';
+import { getMeId } from '../../messenger/selectors';
+import { appChild, appUiAction } from '../../organisation/actions';
+import { getCompanyId } from '../selectors';
+import { answersTo } from './watchInTurn';
+
+type TreeAnswer = ResultAction<Record<string, PersistentMap | undefined>>;
+
+/** Files a tree of apps under its owner, the company or the user, and asks for the apps themselves. */
+export const watchGetAppChildAfterFetch = watchEach(
+  answersTo(OBJECT_API.GET_LIST.SUCCESS, 'GET_APP_CHILD_UI'),
+  function* fileAppTree({ payload, original }: TreeAnswer) {
+    const { isCompany } = original.condition;
+    const owner = (yield select(isCompany ? getCompanyId : getMeId)) as Id;
+    yield put(appChild.addList(owner, payload?.[stateKeys.HasAppChild] ?? Map()));
+    yield put(appUiAction.getList(owner, { isCompany }));
+  },
+);
+
+export const getAppChildSaga = startWatchers(watchGetAppChildAfterFetch);

@@ -1,0 +1,26 @@
+import { call, delay, put, select } from 'redux-saga/effects';
+import { watchEach } from '../../base/keepAlive';
+import { storage } from '../../base/storage';
+import type { Id, StoreAction } from '../../base/types';
+import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../organisation/selectors';
+import { themeConfig } from '../../settings/editions';
+import { persistor } from '../../store/store';
+import { CURRENT_COMPANY_UI, changeTheme, configProfileUi, updateStatusApp } from '../actions';
+import { watchInTurn } from './watchInTurn';
+
+/** Requests name the company that is stored, and the next start begins with it. */
+export const watchCompanyStored = watchEach(
+  CURRENT_COMPANY_UI.SET_COMPANY_ID,
+  function* storeCompany({ payload }: StoreAction<{ companyId: Id }>) {
+    yield call(storage.set, 'companyId', payload.companyId);
+  },
+);
+
+export const watchCompany = watchInTurn(CURRENT_COMPANY_UI.SET_COMPANY_ID, function* enterCompany() {
+  const companyTheme = (yield select(companyConfigSelectors.getConfig, COMPANY_CONFIG_KEYS.themeApp)) as string | undefined;
+  yield put(changeTheme(themeConfig || companyTheme || 'light'));
+  yield put(configProfileUi.get());
+  yield delay(200);
+  yield call(persistor.flush);
+  yield put(updateStatusApp('isLogin'));
+});

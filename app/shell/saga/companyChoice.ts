@@ -1,0 +1,66 @@
+import type { Map, OrderedSet } from 'immutable';
+import type { SagaIterator } from 'redux-saga';
+import { all, call, put, select, take } from 'redux-saga/effects';
+import { OBJECT_API } from '../../base/actions';
+import { configServer } from '../../base/configServer';
+import { handle, type Watcher } from '../../base/keepAlive';
+import { stateKeys } from '../../base/stateKeys';
+import { storage } from '../../base/storage';
+import type { Id, PersistentMap, ResultAction } from '../../base/types';
+import { departmentUser, userCompanyUiAction } from '../../organisation/actions';
+import { lifecycle, me, setCompanyId } from '../actions';
+import { getCompanyId } from '../selectors';
+import { answersTo, watchInTurn } from './watchInTurn';
+
+/** A decoded list answer; a bare status when there was nothing to list. */
+type ListAnswer = ResultAction<Record<string, PersistentMap | undefined>>;
+
+const meLoaded = answersTo(OBJECT_API.GET.SUCCESS, 'userUi.get', { mainAppStart: true });
+const userLoaded = answersTo(OBJECT_API.GET.SUCCESS, 'userUi.get');
+const companiesLoaded = answersTo(OBJECT_API.GET_LIST.SUCCESS, 'userCompanyUiAction.getCompanies');
+const companyUsersLoaded = answersTo(OBJECT_API.GET_LIST.SUCCESS, 'companyUserUiAction.getList');
+
+export const watchUserLoaded = watchInTurn(meLoaded, function* loadCompanies() {
+  const meId = (yield call(storage.get, 'meId')) as Id | undefined;
+  if (!meId) return;
+  const intent = userCompanyUiAction.getList(meId);
+  // Companies held from an earlier run may have changed, and nothing would follow from them.
+  intent.condition.forceGet = true;
+  yield put(intent);
+});
+
+/** Who has both a user and their companies works in one of them. */
+export const watchCompanyChoice: Watcher = function* watchCompanyChoice() {
+  for (;;) {
+    const [companies] = (yield all([take(companiesLoaded), take(userLoaded)])) as [ListAnswer, unknown];
+    yield call(handle<ListAnswer>, chooseCompany, companies);
+  }
+};
+
+function* chooseCompany({ payload, original }: ListAnswer): SagaIterator {
+  const companies = payload?.[stateKeys.companies];
+  if (!companies?.size) return;
+  const ids = payload[stateKeys.userCompanyIds]?.getIn([original.condition.parentId, 'itemIds']) as OrderedSet<Id> | undefined;
+  const stored = (yield call(storage.get, 'companyId')) as Id | undefined;
+  const companyId = stored || defaultCompany(companies, ids);
+  if (!companyId) return;
+  yield put(setCompanyId(companyId));
+  yield put(lifecycle.connect());
+}
+
+/** The first one whose name ends as the deployment says, else the first. */
+function defaultCompany(companies: Map<Id, PersistentMap>, ids: OrderedSet<Id> | undefined): Id | undefined {
+  const ending = plain(configServer.LOCATION()[configServer.getLocationId()]?.COMPANY_NAME_DEFAULT);
+  return ids?.find((id) => plain(companies.getIn([id, 'data', 'name'])).endsWith(ending)) ?? ids?.first();
+}
+
+const plain = (name: unknown) => String(name ?? '').trim().toLowerCase();
+
+/** People searches look through the company's users as last listed. */
+export const watchCompanyUsers = watchInTurn(companyUsersLoaded, function* keepCompanyUsers({ payload }: ListAnswer) {
+  const meId = (yield call(storage.get, 'meId')) as Id | undefined;
+  if (meId) yield put(me.add({ id: meId }));
+  const companyId = (yield select(getCompanyId)) as Id;
+  const ids = payload?.[stateKeys.companyUserIds]?.getIn([companyId, 'itemIds']) as OrderedSet<Id> | undefined;
+  yield put(departmentUser.addHasUser(companyId, ids));
+});

@@ -1,0 +1,36 @@
+import { call, put, select } from 'redux-saga/effects';
+import { OBJECT_API } from '../../base/actions';
+import { watchEach } from '../../base/keepAlive';
+import { OBJECT_GET_LIST } from '../../base/sagas';
+import { getStorageItems } from '../../base/storage';
+import type { StoreAction } from '../../base/types';
+import { removeItemListNotifyCation } from '../../messenger/actions';
+import { getAllTurnOffNtf, type ThreadMutes } from '../../messenger/selectors';
+import { LIFECYCLE, me, setCompanyId, updateStatusApp, updateStatusGetListApp } from '../actions';
+import { answersTo } from './watchInTurn';
+
+export const watchFirstThreads = watchEach(
+  answersTo(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'threadUIAction.getList', { threadsKey: 'getThreadListFirst' }),
+  function* tellFirstThreads() {
+    yield put(updateStatusApp('isGetThread'));
+  },
+);
+
+export const watchAppList = watchEach(
+  answersTo(OBJECT_API.GET_LIST.SUCCESS, 'GET_LIST_APP_UI'),
+  function* tellWhetherAppsAreThere({ payload }: StoreAction<{ status?: number }>) {
+    yield put(updateStatusGetListApp(payload?.status === 204));
+  },
+);
+
+export const watchEndedMutes = watchEach(LIFECYCLE.CHECK_MUTES, function* dropEndedMutes() {
+  const mutes = (yield select(getAllTurnOffNtf)) as ThreadMutes | undefined;
+  const ended = mutes?.filter((mute) => mute.get('timestamp') < Date.now()) ?? [];
+  for (const threadId of ended.keys()) yield put(removeItemListNotifyCation(threadId as string));
+});
+
+export const watchStoredIds = watchEach(LIFECYCLE.RESTORE_IDS, function* takeStoredIds() {
+  const { meId, companyId } = (yield call(getStorageItems, 'meId', 'companyId')) as Record<string, string | undefined>;
+  if (meId) yield put(me.addId({ id: meId }));
+  if (companyId) yield put(setCompanyId(companyId));
+});

@@ -1,0 +1,39 @@
+import { call, put, select } from 'redux-saga/effects';
+import { getStorageItems, storage } from '../../base/storage';
+import type { Id } from '../../base/types';
+import { userUi } from '../../messenger/actions';
+import { getMeId } from '../../messenger/selectors';
+import { isIOS } from '../../platform/app';
+import { newMqttClientId } from '../../store/mqttMiddleware';
+import { LIFECYCLE, configProfileUi, lifecycle, me, setNetInfo, setStatusInternet } from '../actions';
+import { getCompanyId } from '../selectors';
+import { watchInTurn } from './watchInTurn';
+
+type Stored = Record<string, string | undefined>;
+
+/** Brings the app up for who is signed in, on each start and after each sign-in. */
+export const watchStart = watchInTurn(LIFECYCLE.START, function* start({ payload }) {
+  const { checkLogin } = (payload ?? {}) as { checkLogin?: boolean };
+  yield put(setNetInfo(true));
+  yield put(setStatusInternet(true));
+
+  const stored = (yield call(getStorageItems, 'meId', 'companyId', 'mqttClientId')) as Stored;
+  const meId = ((yield select(getMeId)) as Id | undefined) || stored.meId;
+  const companyId = ((yield select(getCompanyId)) as Id) || stored.companyId;
+
+  // The server addresses this client by the id for as long as the client keeps it.
+  if (meId && !stored.mqttClientId) {
+    yield call(storage.set, 'mqttClientId', newMqttClientId(meId, isIOS ? 'ios_' : ''));
+  }
+  if (checkLogin) yield put(lifecycle.connect());
+  if (companyId) yield put(configProfileUi.get());
+});
+
+/** Asks for the signed-in user; the answer leads on to the company. */
+export const watchStartOfMe = watchInTurn(LIFECYCLE.START, function* loadMe() {
+  const { meId, token } = (yield call(getStorageItems, 'meId', 'token')) as Stored;
+  if (!meId || !token) return;
+  // A record from an earlier run would otherwise do as the answer, and nothing would follow it.
+  yield put(userUi.get(meId, { mainAppStart: true, forceGet: true }));
+  yield put(me.add({ id: meId }));
+});
