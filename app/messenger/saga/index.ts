@@ -1,2 +1,3 @@
+export { GetMessengerSaga } from './messenger';
 export { watchSubscribeOnlineNotDispatch } from './presence';
 export { UserSubscribeSaga } from './userSubscribe';

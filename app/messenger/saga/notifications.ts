@@ -1,0 +1,89 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, select } from 'redux-saga/effects';
+import { watchEach } from '../../base/keepAlive';
+import type { Id, PersistentMap, RootState } from '../../base/types';
+import { clearNotification, showNotification } from '../../platform/notifications';
+import { DEEPLINK, ICON_LAUNCH, INTERNAL_EDITION, nameApp } from '../../settings/editions';
+import { getAppState } from '../../shell/selectors';
+import { parseQuoteContent } from '../quotes';
+import { getMeId } from '../selectors/me';
+import { isThreadMuted } from '../selectors/timeTurnOff';
+import { usersSelector } from '../selectors/users';
+import type { MessageData } from '../types';
+import { readArrived, type ArrivedMessage, type Arrival } from './arrived';
+import { feedNotification } from './feedNotification';
+import { convertNotifiId, getNotification, removeNotification } from './notificationTexts';
+import { isConversationOnScreen } from './onScreen';
+
+const ICON = nameApp === INTERNAL_EDITION ? 'icon_messenger' : ICON_LAUNCH;
+
+/** Raises on the phone what the server tells while the app is open; push notifications do so while it isn't. */
+export const watchMqttMessage = watchEach<Arrival>('MQTT_MESSAGE_ARRIVED', function* (action) {
+  const state: RootState = yield select();
+  if (getAppState(state) !== 'active') return;
+  const { method, parentType, edgeType, parentId, childId, body } = action.payload;
+  const meId = getMeId(state);
+  switch (`${method} ${parentType} ${edgeType}`) {
+    case 'POST thread messages': {
+      const arrived = readArrived(action);
+      if (arrived && arrived.data.get('senderId') !== meId) yield call(notifyOfMessage, arrived);
+      return;
+    }
+    case 'POST User HasNotify': {
+      const notification = body && feedNotification(parentId, body);
+      if (notification) yield call(showNotification, notification);
+      return;
+    }
+    case 'PUT thread threadUserIds':
+      if (childId === meId && hasField(body, 'lastRead')) yield call(forgetNotification, parentId);
+  }
+});
+
+const hasField = (fields: unknown, name: string) => Boolean((fields as PersistentMap | undefined)?.get?.(name));
+
+/** The user has read the thread, here or on another device. */
+export async function forgetNotification(threadId: Id) {
+  await Promise.all([clearNotification(Number(convertNotifiId(threadId))), removeNotification(threadId)]);
+}
+
+function* notifyOfMessage({ threadId, data }: ArrivedMessage): SagaIterator {
+  const state: RootState = yield select();
+  if (isThreadMuted(state, threadId) || isConversationOnScreen(state, threadId)) return;
+  const senderId = data.get('senderId');
+  const sender = usersSelector.get(state, senderId)?.get('data');
+  const id = convertNotifiId(threadId);
+  const text = textOf(data);
+  const { message: bigText, count }: { message: string; count: number } = yield call(
+    getNotification,
+    id,
+    text,
+    data.get('createdDate'),
+  );
+  const router = `${DEEPLINK}://messenger/chat/${threadId}`;
+  yield call(showNotification, {
+    id,
+    autoCancel: true,
+    largeIcon: ICON,
+    smallIcon: ICON,
+    title: sender?.get('fullName') ?? 'Bạn có tin nhắn',
+    message: text,
+    bigText,
+    subText: `Số tin nhắn ${count}`,
+    color: '#3a54af',
+    actions: '["Like","Reply"]',
+    threadId,
+    senderId,
+    url: sender?.get('avatar') ?? '',
+    router,
+    soundName: 'message.mp3',
+    userInfo: { type: 'messsage', threadId, router, extend: { threadId, router } },
+  });
+}
+
+function textOf(data: MessageData): string {
+  if (data.get('type') === 'photo') return 'đã gửi bạn ảnh';
+  if (data.get('type') === 'file') return 'đã gửi bạn tệp tin';
+  const content = parseQuoteContent(data.get('content'));
+  if (typeof content === 'string') return content;
+  return 'quote' in content ? String(content.content) : '';
+}

@@ -1,0 +1,33 @@
+import { put } from 'redux-saga/effects';
+import { watchEach } from '../../base/keepAlive';
+import type { Id, RootState, StoreAction } from '../../base/types';
+import { getAppState, getTabFocus } from '../../shell/selectors';
+import { UI, ui } from '../actions/uiAppActions';
+
+type Selection = StoreAction<{ threadId?: Id }>;
+
+/** The thread whose conversation a screen has opened in this run. */
+let shown: Id = '';
+
+/** Selects a thread for the screen that opens next; nobody reads it yet. */
+export const selectForLater = (threadId: Id): StoreAction => ({
+  ...ui.updateThreadSelected(threadId),
+  condition: { isForLater: true },
+});
+
+export const isForLater = ({ condition }: StoreAction) => condition?.isForLater === true;
+
+/** Only what is on screen counts as read, and raises no notification. */
+export const isConversationOnScreen = (state: RootState, threadId: Id) =>
+  threadId === shown && getTabFocus(state) === 'messenger' && getAppState(state) === 'active';
+
+export const getShownThreadId = () => shown;
+
+export const watchShownConversation = watchEach<Selection>(UI.UPDATE_THREAD_SELECTED, function* (action) {
+  if (!isForLater(action)) shown = action.payload.threadId ?? shown;
+});
+
+/** The selection is stored with the rest of the state, but a new run shows no conversation yet. */
+export const watchRestoredSelection = watchEach('PERSIST_RESTORE', function* () {
+  yield put(ui.updateThreadSelected(shown));
+});
