@@ -5,14 +5,23 @@ import { openBroker } from './broker';
 import { Conversations } from './conversations';
 import { Files } from './files';
 import { Interference, type Answer, type Match } from './interference';
+import { Notices } from './notices';
 import { RealTime } from './realTime';
+import { chatbotRoutes } from './routes/chatbot';
 import { clientPages } from './routes/client';
+import { documentRoutes } from './routes/documents';
+import { feedRoutes } from './routes/feed';
 import { fileRoutes } from './routes/files';
+import { linkRoutes } from './routes/links';
+import { listRoutes } from './routes/lists';
 import { messengerRoutes } from './routes/messenger';
+import { objectRoutes } from './routes/objects';
+import { outsideRoutes } from './routes/outside';
 import { peopleRoutes } from './routes/people';
 import { pictureRoutes } from './routes/pictures';
 import { signInRoutes } from './routes/signIn';
 import { singleSignOnRoutes } from './routes/singleSignOn';
+import { townPageRoutes } from './routes/townPages';
 import { fillTown } from './sample';
 import { Sessions } from './sessions';
 import { Store } from './store';
@@ -62,12 +71,13 @@ export async function startLocalService({
   const store = new Store();
   const conversations = new Conversations();
   const files = new Files(store);
-  fillTown(store, conversations, { threads, messages });
+  const realTime = new RealTime(store);
+  const notices = new Notices(store, realTime);
+  fillTown({ store, conversations, notices }, { threads, messages });
 
   const sessions = new Sessions();
   const interference = new Interference();
   const requests: ReceivedRequest[] = [];
-  const realTime = new RealTime(store);
   const shared = { sessions, interference, requests, log };
 
   const signIn = (personId: string) => ({ token: sessions.open(personId).token, meId: personId });
@@ -80,7 +90,16 @@ export async function startLocalService({
   signInRoutes(own.route, store, sessions);
   peopleRoutes(own.route, store, realTime);
   messengerRoutes(own.route, store, conversations, realTime);
+  listRoutes(own.route, store, notices);
+  objectRoutes(own.route, store);
+  linkRoutes(own.route, store);
+  documentRoutes(own.route, store);
+  feedRoutes(own.route, store);
+  chatbotRoutes(own.route);
+  townPageRoutes(own.app);
+
   const others = await createApi(shared);
+  outsideRoutes(others.route);
 
   const broker = await openBroker(own.app.server, {
     admits: (personId, token) => sessions.personOf(token) === personId,

@@ -19,6 +19,10 @@ export interface Edge {
 export class Store {
   private readonly objects = new Map<string, Map<string, Entity>>();
   private readonly edges = new Map<string, Map<string, Edge[]>>();
+  /** Settings and trees, which are read whole. */
+  readonly documents = new Map<string, Record<string, Record<string, unknown>>>();
+  /** What was answered to objects already taken in, by the id that their client gave them. */
+  readonly receipts = new Map<string, unknown>();
   private lastId = 900_000_000_000;
   private lastTime = 0;
 
@@ -54,10 +58,6 @@ export class Store {
     return this.edges.get(kind)?.get(owner) ?? [];
   }
 
-  owners(kind: string): string[] {
-    return [...(this.edges.get(kind)?.keys() ?? [])];
-  }
-
   /** Adds to a list, or changes the item that is already there. */
   link(kind: string, owner: string, edge: Edge): void {
     const lists = inner(this.edges, kind, () => new Map<string, Edge[]>());
@@ -70,8 +70,13 @@ export class Store {
     if (list) this.edges.get(kind)?.set(owner, list.filter((edge) => edge.id !== id));
   }
 
-  page(kind: string, owner: string, paging: Paging): EdgePage | undefined {
-    return readPage(this.list(kind, owner), paging);
+  unlinkEverywhere(kind: string, id: string): void {
+    for (const owner of this.edges.get(kind)?.keys() ?? []) this.unlink(kind, owner, id);
+  }
+
+  page(kind: string, owner: string, paging: Paging, keep?: (edge: Edge) => boolean): EdgePage | undefined {
+    const list = this.list(kind, owner);
+    return readPage(keep ? list.filter(keep) : list, paging);
   }
 }
 

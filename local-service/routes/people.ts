@@ -2,24 +2,32 @@ import { Refusal, type Call, type Route } from '../api';
 import { personOfClient } from '../broker';
 import { parsePaging } from '../paging';
 import type { Interest, RealTime } from '../realTime';
+import { objects } from '../payload';
+import { plain } from '../sample/people';
 import type { Store } from '../store';
 
-/** Users, the companies they belong to, and what their clients want to hear about. */
+/** Finding people, and what their clients want to hear about. */
 export function peopleRoutes(route: Route, store: Store, realTime: RealTime): void {
-  route('GET', '/user/:id', ({ params }) => {
-    const user = store.get('User', params.id ?? '');
-    return user && { User: { [String(user.data.id)]: user } };
+  route('GET', '/:company/searchs', ({ params: { company = '' }, query }) => {
+    const wanted = plain(query.content ?? '');
+    const fits = ({ id }: { id: string }) => {
+      const { fullName, account } = store.get('User', id)?.data ?? {};
+      return plain(`${String(fullName)} ${String(account)}`).includes(wanted);
+    };
+    const page = store.page('HasUser', company, parsePaging(query, 50), fits);
+    return page && { HasUser: { [company]: page }, ...objects(store, 'User', page.itemIds) };
   });
 
-  route('GET', '/:parent/companies', ({ params, query }) => {
-    const owner = params.parent ?? '';
-    const page = store.page('HasCompany', owner, parsePaging(query));
-    if (!page) return undefined;
-    return {
-      HasCompany: { [owner]: page },
-      Company: Object.fromEntries(page.itemIds.map((id) => [id, store.get('Company', id)])),
-    };
+  route('POST', '/:person/avatar', ({ me, params, body }) => {
+    const [file] = Object.values<any>(body?.Attachment ?? {});
+    const user = store.get('User', me);
+    if (params.person !== me || !user || typeof file?.data?.url !== 'string') throw new Refusal(400, 'Thiếu ảnh');
+    user.data.avatar = file.data.url;
   });
+
+  // There is no push service on this machine; clients register all the same.
+  route('POST', '/:person/push', () => undefined);
+  route('POST', '/:person/unpush', () => undefined);
 
   route('POST', '/:parent/subscribes', (call) => realTime.subscribe(...interestOf(call)));
   route('POST', '/:parent/unsubscribes', (call) => realTime.unsubscribe(...interestOf(call)));

@@ -1,0 +1,27 @@
+import type { EdgePage } from './paging';
+import type { Store } from './store';
+
+/** Objects by kind and id beside lists by kind and owner: the shape of most answers and posts. */
+export type Payload = Record<string, Record<string, unknown>>;
+
+/** Later parts add to what earlier ones hold. */
+export function merge(...parts: (Payload | undefined)[]): Payload {
+  const whole: Payload = {};
+  for (const part of parts) {
+    for (const [kind, records] of Object.entries(part ?? {})) Object.assign((whole[kind] ??= {}), records);
+  }
+  return whole;
+}
+
+export function objects(store: Store, kind: string, ids: string[]): Payload {
+  const known = ids.flatMap((id) => {
+    const entity = store.get(kind, id);
+    return entity ? [[id, entity] as const] : [];
+  });
+  return known.length > 0 ? { [kind]: Object.fromEntries(known) } : {};
+}
+
+/** A list that comes along with the objects it belongs to. */
+export function wholeList(store: Store, kind: string, owner: string, limit = 100): Partial<EdgePage> {
+  return store.page(kind, owner, { limit }) ?? { itemIds: [], total: 0 };
+}
