@@ -1,4 +1,4 @@
-import type { List, Map, MapOf, OrderedSet } from 'immutable';
+import type { Collection, List, Map, MapOf, OrderedSet } from 'immutable';
 
 /** Ids are text everywhere; those with a "-" were made on the client and are temporary. */
 export type Id = string;
@@ -10,7 +10,8 @@ export type PersistentMap = Map<string, any>;
 /** The persistent form of a plain record, for typed reads: `Persistent<{ data: { id: Id } }>`. */
 export type Persistent<T> = T extends readonly (infer Item)[]
   ? List<Persistent<Item>>
-  : T extends List<unknown> | OrderedSet<unknown> | Map<never, unknown>
+  : // eslint-disable-next-line @typescript-eslint/no-explicit-any -- whatever is persistent already
+    T extends Collection<any, any>
     ? T
     : T extends object
       ? MapOf<{ [Key in keyof T]: Persistent<T[Key]> }>
