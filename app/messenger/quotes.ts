@@ -1,0 +1,50 @@
+import { Map, isMap } from 'immutable';
+import { convert } from '../base/persistent';
+import type { PersistentMap } from '../base/types';
+import { log } from '../platform/log';
+import { decodeHtmlEntities, encodeHtmlEntities, escapeHtmlMarkup } from './markup';
+import type { Message, Messages } from './types';
+
+const OPENING = escapeHtmlMarkup('<quote>');
+const CLOSING = escapeHtmlMarkup('</quote>');
+
+/** A reply carries the message that it answers in front of its own text. */
+export const buildQuoteMarkup = (quote: Message | PersistentMap) =>
+  OPENING + encodeHtmlEntities(JSON.stringify(quote)) + CLOSING;
+
+interface Reply {
+  quote: PersistentMap;
+  content: string;
+}
+
+/** Takes a reply's quote out of its text. Any other content comes back as it is. */
+export function parseQuoteContent<Content>(content: Content): Content | Reply {
+  if (typeof content !== 'string' || !content.startsWith(OPENING)) return content;
+  const end = content.indexOf(CLOSING);
+  if (end < 0) return content;
+  return {
+    quote: readQuote(content.slice(OPENING.length, end)),
+    content: content.slice(end + CLOSING.length),
+  };
+}
+
+function readQuote(encoded: string): PersistentMap {
+  try {
+    const quote = convert(JSON.parse(decodeHtmlEntities(encoded)));
+    if (isMap(quote)) return quote as PersistentMap;
+  } catch {
+    // The error's text would repeat what people wrote.
+  }
+  log.warn('A quote could not be read');
+  return Map();
+}
+
+const isReply = (parsed: unknown): parsed is Reply => typeof parsed === 'object' && parsed !== null && !isMap(parsed);
+
+export function parseMessageQuotes(messages: Messages): Messages {
+  return messages.map((message) => {
+    const parsed = parseQuoteContent(message?.getIn?.(['data', 'content']));
+    if (!isReply(parsed)) return message;
+    return message.update('data', (data) => data.set('content', parsed.content).set('quote', parsed.quote));
+  });
+}

@@ -1,0 +1,40 @@
+import { Map, OrderedSet } from 'immutable';
+import { EDGE_ACTIONS } from '../../base/edgeActions';
+import { createEdgeKeyReducer, isTemporaryId } from '../../base/edgeState';
+import { createReducer, type Reducer } from '../../base/reducer';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, PersistentMap, StoreAction } from '../../base/types';
+import { THREAD_MESSAGE } from '../actions/entities';
+
+const own = createReducer<PersistentMap>(Map(), {
+  [THREAD_MESSAGE.ADD_GROUP_DISCUSSION]: (state, { payload: { groupId, messageIds } }) =>
+    state.mergeIn([groupId], { itemIds: OrderedSet(messageIds), maxScore: 0, minScore: 0 }),
+});
+
+const generic = createEdgeKeyReducer(stateKeys.threadMessageIds, own);
+
+const idsOf = (list: PersistentMap) => list.get('itemIds', OrderedSet()) as OrderedSet<Id>;
+
+/** Whether an answer about something else brings lists of messages along: the latest of each thread. */
+const isBroughtAlong = ({ condition }: StoreAction) => condition.mainStateKey !== stateKeys.threadMessageIds;
+
+/** An open conversation keeps the pages that it has loaded, and what is still to be sent stays listed. */
+function keepLoaded(before: PersistentMap, after: PersistentMap, action: StoreAction): PersistentMap {
+  if (before.get('maxScore') && isBroughtAlong(action)) {
+    return before.set('itemIds', idsOf(after).subtract(idsOf(before)).union(idsOf(before)));
+  }
+  const unsent = idsOf(before).filter((id) => isTemporaryId(id) && !idsOf(after).has(id));
+  return unsent.isEmpty() ? after : after.set('itemIds', unsent.union(idsOf(after)));
+}
+
+const readsLists = ({ type, payload }: StoreAction) =>
+  type === EDGE_ACTIONS.ADD_LIST && ['GET', 'GET_LIST'].includes((payload as { actionType: string }).actionType);
+
+export const threadMessageIdsReducer: Reducer = (state, action) => {
+  const next = generic(state, action);
+  if (!state || next === state || !readsLists(action)) return next;
+  return next.map((list: PersistentMap, key) => {
+    const before = state.get(key) as PersistentMap | undefined;
+    return before && before !== list ? keepLoaded(before, list, action) : list;
+  });
+};

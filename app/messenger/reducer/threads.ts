@@ -1,0 +1,18 @@
+import { convert } from '../../base/persistent';
+import { createEdgeKeyReducer } from '../../base/edgeState';
+import { createObjectKeyReducer } from '../../base/objectState';
+import { createReducer } from '../../base/reducer';
+import { stateKeys } from '../../base/stateKeys';
+import type { PersistentMap } from '../../base/types';
+
+/** Everyone has a conversation with the chatbot; no server lists it. */
+const threads = convert({
+  'gid.chatbot': { version: 1, data: { id: 'chatbot', name: 'Chat Bot', type: 'group' } },
+}) as PersistentMap;
+
+const members = convert({
+  'gid.chatbot': { total: 2, itemIds: ['chatbot'], items: { chatbot: { data: { nickName: '' } } } },
+}) as PersistentMap;
+
+export const threadsReducer = createObjectKeyReducer(stateKeys.threads, createReducer(threads, {}));
+export const threadUserIdsReducer = createEdgeKeyReducer(stateKeys.threadUserIds, createReducer(members, {}));

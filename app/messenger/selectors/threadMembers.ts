@@ -1,0 +1,47 @@
+import type { OrderedSet } from 'immutable';
+import { listSliceSelectors } from '../../base/edgeState';
+import { memoizeLast } from '../../base/memoizeLast';
+import { bindSelectors } from '../../base/reducer';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, PersistentMap, RootState } from '../../base/types';
+import { getMeId } from './me';
+import { usersSelector } from './users';
+
+const members = bindSelectors(listSliceSelectors, [stateKeys.threadUserIds]);
+
+type MemberTime = 'lastRead' | 'lastReceived' | 'lastSent';
+
+const getTime = (time: MemberTime) => (state: RootState, threadId: Id, userId: Id) =>
+  members.getItemField(state, threadId, userId, time) as number | undefined;
+
+const getLastRead = getTime('lastRead');
+const getLastReceived = getTime('lastReceived');
+
+const isAnotherOnline = memoizeLast((ids: OrderedSet<Id>, users: PersistentMap, meId: Id) =>
+  ids.some((id) => id !== meId && users.getIn([id, 'data', 'online']) === true),
+);
+
+/** The people of each thread, and what each of them has received and read. */
+export const threadUserIdsSelector = {
+  ...members,
+  /** Whom one talks with in a direct thread. */
+  getOtherUserId: (state: RootState, threadId: Id | undefined, meId: Id): Id | null => {
+    if (!threadId) return null;
+    const ids = members.getItemIds(state, threadId);
+    const first = ids.first();
+    if (first === undefined) return threadId.slice('cid.'.length);
+    return first === meId ? (ids.last() as Id) : first;
+  },
+  getNickName: (state: RootState, threadId: Id, userId: Id) =>
+    members.getItemField(state, threadId, userId, 'nickName') as string | undefined,
+  getLastRead,
+  getLastReceived,
+  getLastSent: getTime('lastSent'),
+  /** Whether the member has read all that reached them. */
+  getUnRead: (state: RootState, threadId: Id, userId: Id) => {
+    const [read, received] = [getLastRead(state, threadId, userId), getLastReceived(state, threadId, userId)];
+    return read !== undefined && received !== undefined && read >= received;
+  },
+  getOnlineInGroupChat: (state: RootState, threadId: Id) =>
+    isAnotherOnline(members.getItemIds(state, threadId), usersSelector.getAll(state), getMeId(state)),
+};

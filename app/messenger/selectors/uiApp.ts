@@ -1,0 +1,34 @@
+import type { OrderedSet } from 'immutable';
+import type { Id, Persistent, PersistentMap, RootState } from '../../base/types';
+import { getColorTheme } from '../../shell/selectors';
+import type { Selection } from '../actions/uiAppActions';
+import type { Message } from '../types';
+
+const read =
+  <Value>(field: string) =>
+  (state: RootState) =>
+    state.getIn(['messengerApp', 'uiApp', field]) as Value;
+
+const readForThread =
+  <Value>(field: string, ...path: string[]) =>
+  (state: RootState, threadId: Id) =>
+    state.getIn(['messengerApp', 'uiApp', field, threadId, ...path]) as Value | undefined;
+
+/** Empty after a conversation was left, null before one was ever opened. */
+export const getThreadSelectedId = read<Id | null>('selectedThreadId');
+export const getThreadMessageTmp =
+  readForThread<Persistent<{ content: string; attachment?: PersistentMap }>>('threadMessageTmp');
+export const getSelection = readForThread<Persistent<Selection>>('selection');
+export const getReplyMessageThread = readForThread<Message>('quote', 'message');
+
+const getChosenColor = readForThread<string>('colorSelected', 'color');
+export const getColorThread = (state: RootState, threadId: Id) => getChosenColor(state, threadId) ?? getColorTheme(state);
+
+export const getEmotionHistory = read<OrderedSet<string>>('emotion');
+export const getAudioSelected = read<Id | null>('audioSelected');
+export const getHoldStatus = read<boolean>('holdStatus');
+export const getAudioPath = read<string | null>('audioPath');
+export const getProgress = read<number>('progress');
+export const getBadgeThreadUnRead = read<OrderedSet<Id>>('badgeThreadUnRead');
+export const getTagSelectedId = read<Id>('tagSelectedId');
+export const getThreadForwardMessageSuccess = read<OrderedSet<Id>>('threadForwardMessageSuccess');

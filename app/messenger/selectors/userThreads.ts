@@ -1,0 +1,34 @@
+import type { OrderedSet } from 'immutable';
+import { listSliceSelectors } from '../../base/edgeState';
+import { memoizeLast } from '../../base/memoizeLast';
+import { bindSelectors } from '../../base/reducer';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, PersistentMap, RootState } from '../../base/types';
+import { threadUserIdsSelector } from './threadMembers';
+
+const userThreads = bindSelectors(listSliceSelectors, [stateKeys.userThreadIds]);
+
+/** The list of a user's group threads stands beside that of all their threads. */
+export const groupListKey = (meId: Id) => `${meId}_group`;
+
+const unreadAmong = memoizeLast((threadIds: OrderedSet<Id>, members: PersistentMap, meId: Id) =>
+  threadIds.filter((threadId) => {
+    const mine = members.getIn([threadId, 'items', meId, 'data']) as PersistentMap | undefined;
+    const [read, received] = [mine?.get('lastRead'), mine?.get('lastReceived')];
+    return read !== undefined && received !== undefined && read < received;
+  }),
+);
+
+const getListThreadUnread = (state: RootState, meId: Id) =>
+  unreadAmong(userThreads.getItemIds(state, meId), threadUserIdsSelector.getSelf(state), meId);
+
+/** The threads of each user, the one that spoke last first. */
+export const userThreadIdsSelector = {
+  ...userThreads,
+  getGroupItemIds: (state: RootState, meId: Id) => userThreads.getItemIds(state, groupListKey(meId)),
+  /** The count of unread messages; -1 when the server only says that there are some. */
+  getUnRead: (state: RootState, listKey: string, threadId: Id) =>
+    userThreads.getItemField(state, listKey, threadId, 'unread') as number | undefined,
+  getListThreadUnread,
+  getAllThreadUnread: (state: RootState, meId: Id) => getListThreadUnread(state, meId).size,
+};
