@@ -2,7 +2,7 @@ import type { Deployment } from './types';
 
 const REQUIRED: (keyof Deployment)[] = [
   'services', 'cookieDomain', 'ssoPage', 'locationId', 'locations', 'appId', 'anonymousAccount', 'nameApp',
-  'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'areaCompanyId', 'directoryUrl',
+  'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'webPush', 'areaCompanyId', 'directoryUrl',
   'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId',
 ];
 

@@ -29,6 +29,8 @@ export interface Deployment {
   editionDefaults: { host: string; donvi: string; tagId: string; iconApp: PictureName };
   /** Id of the push project, 12 digits. */
   pushSenderId: string;
+  /** Where the main service sends what it pushes, and how it encrypts that; the same for every device. */
+  webPush: { endPoint: string; pubKey: string; auth: string };
   /** The one company whose members follow areas. */
   areaCompanyId: string;
   /** Staff directory that has a picture for each account of the internal edition. */

@@ -5,7 +5,6 @@ export {
   notBuilt as CopyEntrySaga,
   notBuilt as EntryNewSaga,
   notBuilt as EntrySaga,
-  notBuilt as GetPushSaga,
   notBuilt as GroupNotificationSaga,
   notBuilt as HistorySaga,
   notBuilt as InBlogSaga,
@@ -14,5 +13,6 @@ export {
   notBuilt as ReactionSaga,
   notBuilt as SettingSaga,
   notBuilt as TagSaga,
-  notBuilt as UploadSaga,
 } from '../../base/notBuilt';
+export { GetPushSaga } from './push';
+export { doUploadFile, UploadSaga } from './upload';

@@ -59,6 +59,11 @@ const deployment: Deployment = {
   citizenEditions: { vaziv19: town },
   editionDefaults: { host: main, donvi: 'Thị xã Bình An', tagId: '800000000000001', iconApp: 'appIcon' },
   pushSenderId: '100000000001',
+  webPush: {
+    endPoint: `http://${outside}/gcm/send/rT4kWq8ZcL2:XbN7vMh3Yp9Fd1Gs6Jk0Lw5Qe8Rt2Uy4Io7Pa3Sd6Fg9Hj1Kl5Zx8Cv2Bn4Mq7We0Rt3Yu6Ip9Oa2Sd5Fg8Hj0Kl3Zx6Cv9Bn1Mq4We7Rt0Yu3Ip6Oa9Sd2Fg5Hj8Kl1Zx4Cv7Bn0Mq3`,
+    pubKey: 'BHt2Kw9Rm4Zq7Ls1Xv8Nc3Pd6Fg0Jy5Tb2Wh8Ue4Ra7Ym1Qk9Sn3Vx6Lc0Zp5Md2Gf8Hj4Tw7Eb1Ks9Nr3Uq65C=',
+    auth: 'Lr8vQe3TyN5kHw1ZcX7mJb==',
+  },
   areaCompanyId: '500000000000099',
   directoryUrl: `${base}/directory`,
   defaultAvatarUrl: `${base}/pictures/avatar.png`,

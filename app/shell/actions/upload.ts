@@ -2,14 +2,52 @@ import { createActionNoAppID, createApiFamily, createFetchTypes } from '../../ba
 import type { UploadAnswer } from '../../base/callApi';
 import type { ActionCondition, Id } from '../../base/types';
 
+/** A stored file, as the file service tells of it. */
+export interface AttachmentRecord {
+  data: {
+    id: Id;
+    /** Id of the local file that it was made from. */
+    offlineId?: Id;
+    url: string;
+    fileName: string;
+    mime: string;
+    size: number;
+    width?: number;
+    height?: number;
+  };
+}
+
+export interface FailedUpload {
+  /** Id of the local file. */
+  offlineId?: Id;
+  fileName?: string;
+}
+
+export interface UploadSlot {
+  id: Id;
+  href: string;
+  /** Goes back with the file. */
+  wt: string;
+}
+
 /** How a caller follows its upload; each step is told only to those who ask. */
 export interface UploadCallbacks {
   /** Says of each file whether it may go. */
   beforeUpload?(file: unknown, files: Iterable<unknown>, uploadLocal?: boolean): boolean;
   onAddFileFail?(id: Id | undefined, refused: { itemIds: Id[] }, records: Record<Id, unknown>): void;
-  onAfterGetUploadId?(batchId: Id, uploadIds: Id[], slots: Record<Id, unknown>, uploadLocal?: boolean): void;
+  onAfterGetUploadId?(
+    batchId: Id,
+    uploadIds: { itemIds: Id[] },
+    slots: Record<Id, UploadSlot>,
+    uploadLocal?: boolean,
+  ): void;
   onProcessUpload?(id: Id, percent: number): void;
-  finishUpload?(done: Record<Id, unknown>, failed: unknown, batchId: Id, uploadLocal?: boolean): void;
+  finishUpload?(
+    stored: Record<Id, AttachmentRecord>,
+    failed: FailedUpload[],
+    batchId: Id,
+    uploadLocal?: boolean,
+  ): unknown;
 }
 
 /** How an upload is to be done; travels through all of its steps. */
@@ -30,7 +68,7 @@ export interface Upload extends Flags {
 
 export interface UploadAddress extends Flags {
   files: Iterable<unknown>;
-  callBackData?: unknown;
+  callBackData: Upload;
 }
 
 export interface UploadFile extends Omit<Flags, 'resizeImage'> {
@@ -69,7 +107,7 @@ export const uploadUi = {
     ),
   getAddress: (
     files: Iterable<unknown>,
-    callBackData?: unknown,
+    callBackData: Upload,
     resizeImage?: boolean,
     uploadLocal?: boolean,
     uploadToSend?: boolean,
@@ -102,7 +140,7 @@ export const uploadUi = {
     ),
     original: { offlineId },
   }),
-  remove: (parentId: Id, href: string, id: Id, onCallBackRemoveSuccess?: () => void) =>
+  remove: (parentId: Id, href: string, id: Id, onCallBackRemoveSuccess?: (removed: unknown) => void) =>
     createActionNoAppID(UPLOAD_UI.REMOVE, { parentId, href, id, onCallBackRemoveSuccess }),
   checkUploadLocal: (parentId: Id, id: Id, callBack?: UploadCallbacks) =>
     createActionNoAppID(UPLOAD_UI.CHECK_UPLOAD_LOCAL, { parentId, id, callBack }),

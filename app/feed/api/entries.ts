@@ -1,6 +1,6 @@
-import { DOMAIN_URL } from '../base/configServer';
-import { EdgeApi, ObjectApi, ObjectsApi } from '../base/resources';
-import { settings } from '../settings';
+import { DOMAIN_URL } from '../../base/configServer';
+import { EdgeApi, ObjectApi, ObjectsApi } from '../../base/resources';
+import { settings } from '../../settings';
 
 export const entriesApi = new ObjectsApi('entries');
 export const userEntriesApi = new ObjectsApi('userEntry');

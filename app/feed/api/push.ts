@@ -1,0 +1,23 @@
+import { callApi } from '../../base/callApi';
+import { DOMAIN_URL } from '../../base/configServer';
+import type { ApiResult, Id } from '../../base/types';
+import { settings } from '../../settings';
+
+interface SignedIn {
+  meId: Id;
+  token?: string;
+  companyId: Id;
+}
+
+const post = (path: string, { meId, token = '', companyId }: SignedIn, body?: object): Promise<ApiResult> =>
+  callApi(`${DOMAIN_URL}/${encodeURIComponent(meId)}/${path}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: token, 'Company-Id': companyId },
+    data: body && JSON.stringify(body),
+  });
+
+/** Lets the main service reach this device while the client is closed. */
+export const registerPushApi = ({ deviceToken, mqttClientId, ...user }: SignedIn & { deviceToken: string; mqttClientId?: string }) =>
+  post('push', user, { tokenId: deviceToken, client: mqttClientId, ...settings.webPush, information: {} });
+
+export const registerUnPushApi = (user: SignedIn) => post('unpush', user);
