@@ -31,7 +31,7 @@ async function startBroker(port = 0) {
 }
 
 async function start(pass = 'token') {
-  client = await createMqttClient({ uri: `ws://127.0.0.1:${broker.port}`, clientId: '7_abcde', auth: true, user: '7', pass });
+  client = await createMqttClient({ uri: `ws://127.0.0.1:${broker.port}`, clientId: '7_abcde', auth: true, user: '7', pass: () => Promise.resolve(pass) });
   const events: unknown[] = [];
   client.on('connect', (event) => events.push(event));
   client.on('message', ({ data, topic }) => events.push({ data, topic }));

@@ -7,7 +7,8 @@ export interface MqttOptions {
   /** Whether the broker wants the user and password. */
   auth: boolean;
   user: string;
-  pass: string;
+  /** Read for each connection: tokens are renewed while the client lives. */
+  pass: () => Promise<string>;
 }
 
 export interface MqttEvents {
@@ -41,6 +42,7 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
   let wanted = false;
   let connectedBefore = false;
   let failures = 0;
+  let latest: object | undefined;
 
   function emit<Name extends keyof MqttEvents>(name: Name, event: MqttEvents[Name]) {
     for (const handler of [...handlers[name]]) {
@@ -53,10 +55,13 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
   }
 
   // Each attempt gets a connection of its own, so that what a given-up one still reports can be told apart.
-  function open() {
+  async function open() {
+    const started = (latest = {});
+    const password = auth ? await pass() : '';
+    if (!wanted || latest !== started) return;
     const attempt = openConnection(uri, {
       clientId,
-      ...(auth && { username: user, password: pass }),
+      ...(auth && { username: user, password }),
       reconnectPeriod: 0,
     });
     connection = attempt;
@@ -81,7 +86,7 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
     failures += 1;
     // Spread out, or all clients of a restarted broker come back at the same moment.
     const delay = Math.min(LONGEST_DELAY, FIRST_DELAY * 2 ** (failures - 1)) * (0.5 + Math.random() / 2);
-    retry = setTimeout(open, delay);
+    retry = setTimeout(() => void open(), delay);
     if (failures > 1) return;
     emit('error', new Error(reason));
     emit('closed', undefined);
@@ -105,7 +110,7 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
       if (wanted && connection) return;
       wanted = true;
       clearTimeout(retry);
-      open();
+      void open();
     },
     disconnect,
     remove() {

@@ -1,6 +1,9 @@
 import type { CitizenEditionRecord } from '../types';
 
-/** The invented town that the local service serves; it and the client's local deployment agree on these. */
+/**
+ * The invented town that the local service serves; it and the client agree on these. They stand apart from the local
+ * deployment, which reads the addresses of a running service when it is loaded.
+ */
 export const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabinhan.vn', password: 'binhan-2026' };
 
 export const town: CitizenEditionRecord = {
