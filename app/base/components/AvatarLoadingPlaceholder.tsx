@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+import { avatarSizes, type AvatarSize } from './avatarSizes';
+import { Pulse } from './Pulse';
+
+/** Stands where an avatar will come. */
+export function AvatarLoadingPlaceholder({ size }: { size: AvatarSize }) {
+  const { side, radius } = avatarSizes[size];
+  return <Pulse style={[styles.circle, { width: side, height: side, borderRadius: radius }]} />;
+}
+
+const styles = StyleSheet.create({ circle: { backgroundColor: '#dddfe2' } });

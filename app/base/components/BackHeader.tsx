@@ -1,0 +1,80 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { fontSizes, tolm_blue } from '../../contants/styles';
+import { isIOS, onBackKey } from '../../platform/app';
+import { MediumText } from './AppText';
+
+export interface BackHeaderProps {
+  /** The screen's navigation. */
+  navigationApp: { goBack: () => void };
+  text?: string;
+  numberOfLines?: number;
+  colorText?: string;
+  sizeIcon?: number;
+  styleHeader?: StyleProp<ViewStyle>;
+  styleText?: StyleProp<TextStyle>;
+  styleTouchOCT?: StyleProp<ViewStyle>;
+  /** Stands at the right end. */
+  option?: ReactNode;
+  /** Called before the screen is left. */
+  onGoBack?: () => void;
+  /** Takes the place of all that going back does. */
+  onGoBackSpecial?: () => void;
+  /** False keeps the screen after `onGoBack`. */
+  backHandler?: boolean;
+}
+
+/** A screen's title bar. Its arrow and the phone's back key do the same. */
+export function BackHeader({
+  navigationApp,
+  text = 'Quay lại',
+  numberOfLines = 1,
+  colorText = tolm_blue,
+  sizeIcon = 23,
+  styleHeader,
+  styleText,
+  styleTouchOCT,
+  option,
+  onGoBack,
+  onGoBackSpecial,
+  backHandler = true,
+}: BackHeaderProps) {
+  const goBack = () => {
+    if (onGoBackSpecial) return onGoBackSpecial();
+    onGoBack?.();
+    if (backHandler) navigationApp.goBack();
+  };
+  const onKey = useEffectEvent(goBack);
+  useEffect(() => onBackKey(() => {
+    onKey();
+    return true;
+  }), []);
+
+  return (
+    <View style={[styles.bar, styleHeader]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Quay lại"
+        onPress={goBack}
+        style={({ pressed }) => [styles.button, styleTouchOCT, pressed && styles.pressed]}
+      >
+        <Ionicons name={isIOS ? 'chevron-back' : 'arrow-back'} size={sizeIcon} color={colorText} />
+      </Pressable>
+      <MediumText
+        accessibilityRole="header"
+        text={text}
+        numberOfLines={numberOfLines}
+        style={[styles.title, { color: colorText }, styleText]}
+      />
+      {option}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { zIndex: 1, flexDirection: 'row', alignItems: 'center', height: 50 },
+  button: { height: '100%', minWidth: 44, paddingHorizontal: 10, justifyContent: 'center', alignItems: 'center' },
+  pressed: { opacity: 0.5 },
+  title: { flex: 1, fontSize: fontSizes.huge },
+});

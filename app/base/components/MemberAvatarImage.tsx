@@ -1,0 +1,16 @@
+import { Image } from 'expo-image';
+import { StyleSheet, type StyleProp, type ImageStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useSubscribeOnline } from '../../messenger/components';
+import type { Id } from '../types';
+import { avatarAddress, getDefaultAvatar } from './avatarAddress';
+import { useUser } from './useUser';
+
+/** A user's picture alone, filling its place. */
+export function MemberAvatarImage({ userId, styleImage }: { userId: Id; styleImage?: StyleProp<ImageStyle> }) {
+  const user = useUser(userId);
+  const avatarDefault = useSelector(getDefaultAvatar);
+  useSubscribeOnline({ userId });
+  const address = user && avatarAddress(user, avatarDefault);
+  return <Image source={address} accessibilityLabel="" style={[StyleSheet.absoluteFill, styleImage]} />;
+}

@@ -1,0 +1,24 @@
+import { useSelector } from 'react-redux';
+import { useSubscribeOnline } from '../../messenger/components';
+import { settings } from '../../settings';
+import { getColorTheme } from '../../shell/selectors';
+import type { Id } from '../types';
+import { getDefaultAvatar } from './avatarAddress';
+import type { AvatarSize } from './avatarSizes';
+import { UserAvatarView } from './UserAvatarView';
+import { useUser } from './useUser';
+
+export interface OnlineUserAvatarProps {
+  userId: Id;
+  size?: AvatarSize | undefined;
+  showOnline?: boolean | undefined;
+}
+
+/** A user's avatar, with a mark while they are online. */
+export function OnlineUserAvatar({ userId, size = 'large', showOnline = true }: OnlineUserAvatarProps) {
+  const user = useUser(userId);
+  const avatarDefault = useSelector(getDefaultAvatar) || settings.defaultAvatarUrl;
+  const colorTheme = useSelector(getColorTheme);
+  useSubscribeOnline({ userId, showOnline });
+  return <UserAvatarView {...{ user, size, showOnline, avatarDefault, colorTheme }} />;
+}

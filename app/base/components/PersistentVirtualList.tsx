@@ -1,0 +1,60 @@
+import type { List } from 'immutable';
+import { useState, type ComponentType, type Ref } from 'react';
+import { Animated, VirtualizedList, type VirtualizedListProps } from 'react-native';
+import { tolm_blue } from '../../contants/styles';
+import type { Id } from '../types';
+import { RefreshControl } from './RefreshControl';
+
+type Inner = VirtualizedList<Id>;
+type InnerProps = Partial<VirtualizedListProps<Id>> & { ref?: Ref<Inner> | undefined };
+
+export interface PersistentVirtualListProps extends Omit<Partial<VirtualizedListProps<Id>>, 'data'> {
+  data?: List<Id> | undefined;
+  /** Lets scrolling drive animations on the phone's own side; read once. */
+  isAnimation?: boolean;
+  /** Gets the list, which can scroll to an item. */
+  virtualizedListRef?: Ref<Inner>;
+  isRefreshControl?: boolean;
+  refreshing?: boolean;
+  onRefreshing?: () => void;
+  refreshProgressViewOffset?: number;
+}
+
+const AnimatedList = Animated.createAnimatedComponent(VirtualizedList) as ComponentType<InnerProps>;
+const PlainList = VirtualizedList as unknown as ComponentType<InnerProps>;
+
+const getItem = (ids: List<Id>, index: number) => ids.get(index) as Id;
+const getItemCount = (ids?: List<Id>) => ids?.size ?? 0;
+const keyOf = (id: Id) => id;
+
+/** Draws the rows near the window of a list of ids; each row reads its own record. */
+export function PersistentVirtualList({
+  isAnimation = false,
+  virtualizedListRef,
+  isRefreshControl = false,
+  refreshing = false,
+  onRefreshing,
+  refreshProgressViewOffset,
+  ...rest
+}: PersistentVirtualListProps) {
+  const [VirtualList] = useState(() => (isAnimation ? AnimatedList : PlainList));
+  const refreshControl = isRefreshControl ? (
+    <RefreshControl
+      refreshing={refreshing}
+      onRefresh={onRefreshing}
+      progressViewOffset={refreshProgressViewOffset}
+      colors={[tolm_blue]}
+      tintColor={tolm_blue}
+    />
+  ) : undefined;
+  return (
+    <VirtualList
+      ref={virtualizedListRef}
+      getItem={getItem}
+      getItemCount={getItemCount}
+      keyExtractor={keyOf}
+      refreshControl={refreshControl}
+      {...rest}
+    />
+  );
+}

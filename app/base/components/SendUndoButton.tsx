@@ -1,0 +1,54 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { fontSizes, tolm_blue } from '../../contants/styles';
+import { AppText } from './AppText';
+
+const TIME_TO_UNDO = 3000;
+const labels = { ready: 'Gửi', pending: 'Hoàn tác', sent: 'Đã gửi' };
+
+/** Sends after a pause in which the press can be taken back. Leaving the screen doesn't take it back. */
+export function SendUndoButton({ onSend }: { onSend: () => void }) {
+  const [status, setStatus] = useState<keyof typeof labels>('ready');
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const press = () => {
+    if (status === 'pending') {
+      clearTimeout(timer.current);
+      return setStatus('ready');
+    }
+    setStatus('pending');
+    timer.current = setTimeout(() => {
+      setStatus('sent');
+      onSend();
+    }, TIME_TO_UNDO);
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={status === 'sent'}
+      onPress={press}
+      style={({ pressed }) => [styles.button, status !== 'ready' && styles.quiet, pressed && styles.pressed]}
+    >
+      <AppText text={labels[status]} style={[styles.label, styles[status]]} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth: 92,
+    minHeight: 44,
+    paddingHorizontal: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: tolm_blue,
+  },
+  quiet: { backgroundColor: 'transparent' },
+  pressed: { opacity: 0.7 },
+  label: { fontSize: fontSizes.small },
+  ready: { color: '#fff' },
+  pending: { color: tolm_blue },
+  sent: { color: tolm_blue, opacity: 0.3 },
+});

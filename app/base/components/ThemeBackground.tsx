@@ -1,0 +1,31 @@
+import { Image } from 'expo-image';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../organisation/selectors';
+import { isIOS, isTablet } from '../../platform/app';
+import { settings } from '../../settings';
+import { getTheme } from '../../shell/selectors';
+import type { RootState } from '../types';
+
+const getBackground = (state: RootState) =>
+  companyConfigSelectors.getConfig(state, COMPANY_CONFIG_KEYS.background) as string | undefined;
+
+/** Lays a screen of the dark theme on the company's picture. */
+export function ThemeBackground({ children }: { children: ReactElement }) {
+  const theme = useSelector(getTheme);
+  const background = useSelector(getBackground) || settings.darkBackgroundUrl;
+  if (theme && theme !== 'dark') return children;
+  return (
+    <View style={styles.screen}>
+      <Image source={background} cachePolicy="disk" accessibilityLabel="" style={styles.picture} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // White texts must be readable before the picture has come.
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: '#072f5b' },
+  picture: { position: 'absolute', top: isIOS && isTablet ? -20 : 0, width: '100%', height: '100%' },
+});

@@ -1,0 +1,21 @@
+import { useSelector } from 'react-redux';
+import { threadsSelector } from '../../messenger/selectors';
+import type { Id, RootState } from '../types';
+import { MediumText, type AppTextProps } from './AppText';
+import { UserFullName } from './UserFullName';
+
+interface Props extends AppTextProps {
+  threadId?: Id;
+}
+
+/** A conversation's name: the group's, or the other person's. */
+export function ThreadName({ threadId, ...rest }: Props) {
+  if (!threadId) return null;
+  if (threadId.includes('gid')) return <GroupName threadId={threadId} {...rest} />;
+  return <UserFullName userId={threadId.split('.')[1] ?? ''} {...rest} />;
+}
+
+function GroupName({ threadId, ...rest }: AppTextProps & { threadId: Id }) {
+  const name = useSelector((state: RootState) => threadsSelector.getThreadName(state, threadId));
+  return <MediumText text={name} {...rest} />;
+}

@@ -1,0 +1,102 @@
+import { fromJS, is } from 'immutable';
+import { GET_LIST_TYPE } from '../constants';
+import type { ActionCondition, GetListType, Id, StoreAction } from '../types';
+
+/** Makes the intent that asks for a page of a list. */
+export type GetListAction = (
+  parentId: Id,
+  direction: GetListType,
+  fetchIsFinished: () => void,
+  searchKey: string | undefined,
+  searchParams: Record<string, unknown>,
+  condition: ActionCondition | undefined,
+) => StoreAction;
+
+/** Names a list and how its pages are asked for. */
+export interface ListQuery {
+  getListAction: GetListAction;
+  /** The list's parent; nothing is asked for while it is empty. */
+  queryId: Id;
+  searchKey?: string | undefined;
+  searchParams?: Record<string, unknown> | undefined;
+  limit?: number;
+  condition?: ActionCondition | undefined;
+  onGetListFinish?: (() => void) | undefined;
+  /** The list shows older items at its top. */
+  older2Newer?: boolean;
+}
+
+export interface PagingFlags {
+  loadingNewer: boolean;
+  loadingOlder: boolean;
+  /** Whether any request has ended. */
+  getListFinishDecorate: boolean;
+}
+
+const isSameList = (one: ListQuery, other: ListQuery) =>
+  one.queryId === other.queryId &&
+  one.searchKey === other.searchKey &&
+  is(fromJS(one.searchParams ?? {}), fromJS(other.searchParams ?? {}));
+
+/** Asks for the pages of the list that is shown, each direction one at a time. */
+export class ListPager {
+  private query?: ListQuery;
+  /** Changes with the list, so that late answers to the one before change nothing. */
+  private turn = {};
+  private flags: PagingFlags = { loadingNewer: false, loadingOlder: false, getListFinishDecorate: false };
+  private followers = new Set<() => void>();
+
+  constructor(private readonly dispatch: (intent: StoreAction) => unknown) {}
+
+  readonly getFlags = () => this.flags;
+
+  readonly follow = (follower: () => void) => {
+    this.followers.add(follower);
+    return () => void this.followers.delete(follower);
+  };
+
+  /** Takes the query as it is now, and asks for the newest page when it names another list. */
+  show(query: ListQuery) {
+    const before = this.query;
+    this.query = query;
+    if (!query.queryId || (before && isSameList(before, query))) return;
+    if (!before) return this.request(GET_LIST_TYPE.NEWER);
+    this.turn = {};
+    this.setFlags({ loadingNewer: false, loadingOlder: false });
+    this.getNewer();
+  }
+
+  readonly getNewer = () => this.load(GET_LIST_TYPE.NEWER, 'loadingNewer');
+  readonly getOlder = () => this.load(GET_LIST_TYPE.OLDER, 'loadingOlder');
+
+  /** Looks for newer items without showing it. */
+  readonly getFirst = () => {
+    if (!this.flags.loadingNewer) this.request(GET_LIST_TYPE.NEWER);
+  };
+
+  readonly getListTop = () => (this.query?.older2Newer ? this.getOlder() : this.getNewer());
+  readonly getListBottom = () => (this.query?.older2Newer ? this.getNewer() : this.getOlder());
+
+  private load(direction: GetListType, flag: 'loadingNewer' | 'loadingOlder') {
+    if (!this.query?.queryId || this.flags[flag]) return;
+    this.setFlags({ [flag]: true });
+    this.request(direction);
+  }
+
+  private request(direction: GetListType) {
+    if (!this.query?.queryId) return;
+    const { getListAction, queryId, searchKey, searchParams, limit = 12, condition } = this.query;
+    const { turn } = this;
+    const finish = () => {
+      if (turn !== this.turn) return;
+      this.setFlags({ loadingNewer: false, loadingOlder: false, getListFinishDecorate: true });
+      this.query?.onGetListFinish?.();
+    };
+    this.dispatch(getListAction(queryId, direction, finish, searchKey, { ...searchParams, limit }, condition));
+  }
+
+  private setFlags(change: Partial<PagingFlags>) {
+    this.flags = { ...this.flags, ...change };
+    this.followers.forEach((follower) => follower());
+  }
+}

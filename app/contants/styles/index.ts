@@ -1,0 +1,5 @@
+export * from './colors';
+export * from './fontSizes';
+export * from './palettes';
+export * from './pictures';
+export * from './ThemeProvider';
