@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import type { VideoPlayerProps } from './video';
 
@@ -13,6 +13,16 @@ export function VideoPlayer({
     if (paused) video.current?.pause();
     else void video.current?.play().catch(() => undefined);
   }, [paused, url]);
+  const tellLoaded = useEffectEvent((duration: number) => onLoad?.(duration));
+  useEffect(() => {
+    const element = video.current;
+    if (!element) return undefined;
+    const loaded = () => tellLoaded(element.duration);
+    // A file that is at hand may be read before anybody listens.
+    if (element.readyState >= element.HAVE_METADATA) loaded();
+    element.addEventListener('loadedmetadata', loaded);
+    return () => element.removeEventListener('loadedmetadata', loaded);
+  }, [url]);
   useImperativeHandle(ref, () => ({
     seek(seconds) {
       if (video.current) video.current.currentTime = seconds;
@@ -28,7 +38,6 @@ export function VideoPlayer({
         loop={repeat}
         controls={controls}
         playsInline
-        onLoadedMetadata={({ currentTarget }) => onLoad?.(currentTarget.duration)}
         onTimeUpdate={({ currentTarget }) => onProgress?.(currentTarget.currentTime)}
         onEnded={onEnd}
         onError={onError}

@@ -57,7 +57,8 @@ export function WebView({ ref, source, title, script, onMessage, onNavigation, o
   return (
     <View style={[styles.view, style]}>
       <iframe
-        key={round}
+        // A frame keeps the limits that it was made with, so another address gets another frame.
+        key={`${round} ${address?.href}`}
         ref={frame}
         title={title}
         {...('html' in source ? { srcDoc: `<script>${webViewPageScript}</script>${source.html}` } : { src: href })}

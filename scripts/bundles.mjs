@@ -1,0 +1,49 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { join, relative } from 'node:path';
+import { root, run } from './steps.mjs';
+
+const QUIET = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', NODE_ENV: 'production' };
+const FILES = ['index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+
+/** Builds `dist/web` or `dist/android`. The last build stays in use until the new one is whole. */
+export async function bundle(platform, { quiet = false } = {}) {
+  const settings = await run('tsx', ['scripts/checkSettings.ts'], { quiet });
+  if (settings.code !== 0) return settings;
+
+  const fingerprint = fingerprintOf(platform);
+  const target = join(root, 'dist', platform);
+  const fresh = `${target}.${process.pid}`;
+  const result = await run('expo', ['export', '--platform', platform, '--output-dir', relative(root, fresh)], { quiet, env: QUIET });
+  if (result.code === 0) {
+    writeFileSync(join(fresh, '.fingerprint'), fingerprint);
+    const old = `${fresh}.old`;
+    if (existsSync(target)) renameSync(target, old);
+    renameSync(fresh, target);
+    rmSync(old, { recursive: true, force: true });
+  }
+  rmSync(fresh, { recursive: true, force: true });
+  return result;
+}
+
+export function isBuilt(platform) {
+  const file = join(root, 'dist', platform, '.fingerprint');
+  return existsSync(file) && readFileSync(file, 'utf8') === fingerprintOf(platform);
+}
+
+/** Changes whenever the bundle would. */
+function fingerprintOf(platform) {
+  const hash = createHash('sha256').update(platform);
+  for (const [name, value] of Object.entries(process.env).sort()) {
+    if (name === 'DEPLOYMENT' || name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`);
+  }
+  for (const file of [...FILES, ...sourcesIn('app')]) hash.update(`${file}\n`).update(readFileSync(join(root, file)));
+  return hash.digest('hex');
+}
+
+function sourcesIn(folder) {
+  return readdirSync(join(root, folder), { withFileTypes: true, recursive: true })
+    .filter((entry) => entry.isFile() && !/\.test\.tsx?$/.test(entry.name))
+    .map((entry) => relative(root, join(entry.parentPath ?? entry.path, entry.name)))
+    .sort();
+}
