@@ -1,5 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, select, take } from 'redux-saga/effects';
+import { tell } from '../../base/fetchEntity';
 import { startWatchers } from '../../base/keepAlive';
 import { getStorageItems } from '../../base/storage';
 import type { StoreAction } from '../../base/types';
@@ -27,8 +28,10 @@ function* watchRegister(): SagaIterator {
 
 function* watchUnregister(): SagaIterator {
   for (;;) {
-    yield take(NOTIFICATION.REGISTER_UNPUSH);
+    const { condition } = (yield take(NOTIFICATION.REGISTER_UNPUSH)) as StoreAction;
     yield call(registerUnPushApi, yield call(readUser));
+    // Signing out waits for this before the token goes.
+    yield call(tell, condition.fetchIsFinished);
   }
 }
 
