@@ -31,9 +31,9 @@ export function registerHandler(method: string, handler: MqttHandler) {
 
 /** The server sends a client only what it was asked for with the client's id. */
 const subscriptions = (meId: string) => [
-  { type: 'chat', itemIds: [meId] },
-  { type: 'notify', itemIds: [meId] },
-  { type: 'group', itemIds: [groupIdThongBaoChinhQuyen, groupIdKhanCap] },
+  { type: 'chat' as const, itemIds: [meId] },
+  { type: 'notify' as const, itemIds: [meId] },
+  { type: 'group' as const, itemIds: [groupIdThongBaoChinhQuyen, groupIdKhanCap] },
 ];
 
 function* subscribe(): SagaIterator {
