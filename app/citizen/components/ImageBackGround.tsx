@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import picture from '../../contants/styles/pictures/citizenBackground.png';
+import { isTablet } from '../../platform/app';
+
+/** Lays a screen on the citizens' background picture: dark enough for white texts at its top, light below. */
+export const ImageBackGround = ({ children }: { children?: ReactNode }) => (
+  <View style={styles.screen}>
+    <Image source={picture} resizeMode="cover" accessibilityLabel="" style={styles.picture} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  picture: { position: 'absolute', top: isTablet ? -20 : 0, width: '100%', height: '100%' },
+});

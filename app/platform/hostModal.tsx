@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+import { Modal } from 'react-native';
+
+interface Props {
+  children: ReactNode;
+  onRequestClose: () => void;
+}
+
+/** Covers what the host shows below the root. */
+export const HostModal = ({ children, onRequestClose }: Props) => (
+  <Modal visible onRequestClose={onRequestClose}>
+    {children}
+  </Modal>
+);

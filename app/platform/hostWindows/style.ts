@@ -1,0 +1,19 @@
+export const style = `
+.host { position: fixed; inset: 0; z-index: 10; pointer-events: none; font: 1rem system-ui, sans-serif; }
+.host > div { position: absolute; inset: 0; }
+.host-button { position: absolute; right: 16px; bottom: 20px; display: grid; place-items: center; width: 56px; height: 56px;
+  border: 2px solid #fff; border-radius: 50%; background: #3f51b5; box-shadow: 0 4px 14px #0005; cursor: pointer; pointer-events: auto; }
+.host-button:hover { background: #303f9f; }
+.host-button:focus-visible, .host-window button:focus-visible { outline: 3px solid #ffb300; outline-offset: 2px; }
+.host-window { position: absolute; right: 24px; bottom: 88px; display: flex; flex-direction: column; width: 390px;
+  height: min(680px, calc(100% - 112px)); overflow: hidden; border-radius: 16px; background: #fff; pointer-events: auto;
+  box-shadow: 0 12px 40px #0006; transform: translate(var(--x), var(--y)); }
+.host-window > header { display: flex; align-items: center; height: 44px; padding-left: 16px; color: #fff; background: #283593;
+  cursor: move; touch-action: none; user-select: none; }
+.host-window > header > span { flex: 1; overflow: hidden; font-weight: 600; text-overflow: ellipsis; white-space: nowrap; }
+.host-window > header > button { width: 44px; height: 44px; border: 0; color: #fff; background: none; font-size: 1rem; cursor: pointer; }
+.host-content { position: relative; display: flex; flex: 1; flex-direction: column; min-height: 0; }
+@media (max-width: 599px) {
+  .host-window { inset: 0; width: auto; height: auto; border-radius: 0; transform: none; }
+  .host-window > header { cursor: default; }
+}`;

@@ -1,0 +1,77 @@
+import { useSyncExternalStore } from 'react';
+import { onBackKey, type Unsubscribe } from '../app';
+import { setHostHandlers, type SharedContent } from '../hostEvents.web';
+
+export interface HostWindow {
+  key: number;
+  root: string;
+  initialProps: { threadId?: string };
+}
+
+/** In the order in which they lie on one another. */
+let windows: readonly HostWindow[] = [];
+let lastKey = 0;
+let shared: SharedContent = { type: '', value: '' };
+const followers = new Set<() => void>();
+const backKeys = new Map<number, Unsubscribe>();
+
+function setWindows(next: readonly HostWindow[]) {
+  windows = next;
+  followers.forEach((follower) => follower());
+}
+
+const follow = (follower: () => void) => {
+  followers.add(follower);
+  return () => void followers.delete(follower);
+};
+export const useWindows = () => useSyncExternalStore(follow, () => windows);
+
+/** A window that shows the same already comes to the front. */
+export function openWindow(root: string, threadId?: string) {
+  const same = windows.find((window) => window.root === root && window.initialProps.threadId === threadId);
+  if (same) return raiseWindow(same.key);
+  const key = ++lastKey;
+  // Before its screens are there: they are asked first.
+  backKeys.set(key, onBackKey(() => {
+    closeWindow(key);
+    return true;
+  }));
+  setWindows([...windows, { key, root, initialProps: threadId ? { threadId } : {} }]);
+}
+
+export function raiseWindow(key: number) {
+  if (windows.at(-1)?.key === key) return;
+  setWindows([...windows.filter((window) => window.key !== key), ...windows.filter((window) => window.key === key)]);
+}
+
+export function closeWindow(key: number | undefined) {
+  if (key === undefined) return;
+  backKeys.get(key)?.();
+  backKeys.delete(key);
+  setWindows(windows.filter((window) => window.key !== key));
+}
+
+/** Opens the share extension, as a phone does when another app shares something. */
+export function shareWith(content: SharedContent) {
+  shared = content;
+  closeWindow(windows.find(({ root }) => root === 'MyShareEx')?.key);
+  openWindow('MyShareEx');
+}
+
+setHostHandlers({
+  RNMdqMbHover: { open: (threadId) => openWindow('MessageListFrameLayout', threadId) },
+  MainSetLibModule: {
+    // Phones listen for headphones here; a browser switches its sound by itself.
+    startTrackingAudioJackPlug: () => undefined,
+    startWindow: openWindow,
+    // Who calls these is the window that was touched last, which lies in front.
+    updateWindow(root, threadId) {
+      setWindows(windows.map((window) => (window === windows.at(-1) ? { ...window, root, initialProps: { threadId } } : window)));
+    },
+    stopWindow: () => closeWindow(windows.at(-1)?.key),
+  },
+  shareExtensionModule: {
+    data: () => Promise.resolve(shared),
+    close: () => closeWindow(windows.find(({ root }) => root === 'MyShareEx')?.key),
+  },
+});

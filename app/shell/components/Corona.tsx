@@ -1,0 +1,49 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { ImageBackground, StatusBar, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Action, Dispatch } from 'redux';
+import { BoldText } from '../../base/components/BoldText';
+import { ImageBackGround } from '../../citizen/components';
+import { covidHeaderPicture } from '../../contants/styles';
+import { getMeId } from '../../messenger/selectors';
+import { groupUiAction } from '../../organisation/actions';
+import { exitApp, isAndroid, isIOS, isTablet, onBackKey } from '../../platform/app';
+import { settings } from '../../settings';
+import { companyId } from '../../settings/editions';
+import type { ScreenProps } from '../navigation/types';
+import { HomeGrid } from './HomeGrid';
+
+/** The home screen. Leaving it with the back key leaves the app. */
+export function Corona({ navigation }: ScreenProps<'Corona'>) {
+  const dispatch = useDispatch<Dispatch<Action>>();
+  const meId = useSelector(getMeId) ?? settings.fallbackUserId;
+
+  useEffect(() => {
+    dispatch(groupUiAction.getListPublic(meId, companyId));
+    // The list belongs to the edition's company, whoever signs in later.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  useFocusEffect(useCallback(() => onBackKey(() => {
+    exitApp();
+    return true;
+  }), []));
+
+  return (
+    <ImageBackGround>
+      <StatusBar barStyle="light-content" hidden={isAndroid} />
+      <ImageBackground source={covidHeaderPicture} resizeMode="cover" style={styles.header}>
+        <BoldText accessibilityRole="header" style={styles.title}>COVID-19</BoldText>
+      </ImageBackground>
+      <View style={styles.body}>
+        <HomeGrid navigationApp={navigation} />
+      </View>
+    </ImageBackGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: isIOS && isTablet ? 100 : 80, justifyContent: 'center' },
+  title: { marginLeft: 16, color: '#fff', fontSize: 22 },
+  body: { flex: 1 },
+});

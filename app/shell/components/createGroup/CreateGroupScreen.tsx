@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { BackHeader } from '../../../base/components/BackHeader';
+import { ThemeBackground } from '../../../base/components/ThemeBackground';
+import type { Id } from '../../../base/types';
+import { fontSizes, useTheme } from '../../../contants/styles';
+import { showAlert } from '../../../platform/alert';
+import { getColorTheme, getTheme } from '../../selectors';
+import { setTranslucentStatusBar } from '../statusBar';
+import { MemberSearchList } from './MemberSearchList';
+import { SelectedMembersBar, type CreateGroupNavigation } from './SelectedMembersBar';
+
+interface Props {
+  navigation: CreateGroupNavigation;
+  route: { params?: { memberIds?: Id[] } | undefined };
+}
+
+/** Chooses the people of a new group conversation. */
+export function CreateGroupScreen({ navigation, route }: Props) {
+  const theme = useTheme();
+  const colorTheme = useSelector(getColorTheme);
+  const isLight = useSelector(getTheme) === 'light';
+  const [memberIds, setMemberIds] = useState(route.params?.memberIds ?? []);
+  const [searchKey, setSearchKey] = useState('');
+
+  useEffect(() => setTranslucentStatusBar(false), []);
+
+  const toggle = (userId: Id) =>
+    setMemberIds((ids) => (ids.includes(userId) ? ids.filter((id) => id !== userId) : [...ids, userId]));
+  const leave = () => {
+    setTranslucentStatusBar(true);
+    navigation.goBack();
+  };
+  const askToLeave = () => {
+    if (memberIds.length === 0) return leave();
+    showAlert('Bỏ nhóm?', 'Nếu thoát trước khi tạo nhóm, các thay đổi của bạn sẽ không được lưu', [
+      { text: 'Hủy', style: 'cancel' },
+      { text: 'Bỏ nhóm', style: 'destructive', onPress: leave },
+    ]);
+  };
+
+  return (
+    <ThemeBackground>
+      <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
+        <BackHeader
+          navigationApp={navigation}
+          text="Thêm thành viên"
+          colorText={isLight ? colorTheme : '#fff'}
+          styleHeader={{ backgroundColor: theme.backGroundTab }}
+          onGoBackSpecial={askToLeave}
+        />
+        <TextInput
+          autoFocus
+          accessibilityLabel="Tìm kiếm"
+          placeholder="Tìm kiếm"
+          placeholderTextColor="#6b6b6b"
+          value={searchKey}
+          onChangeText={setSearchKey}
+          style={[styles.search, { color: theme.colorTextConfig, backgroundColor: theme.backGroundMessOther }]}
+        />
+        <MemberSearchList searchKey={searchKey} memberIds={memberIds} typeSearch="addGroup" onChangeListMember={toggle} />
+        <SelectedMembersBar memberIds={memberIds} onRemoveMember={toggle} navigation={navigation} />
+      </SafeAreaView>
+    </ThemeBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  search: { minHeight: 44, marginHorizontal: 12, marginBottom: 8, paddingHorizontal: 16, borderRadius: 22, fontSize: fontSizes.large, textAlign: 'left' },
+});

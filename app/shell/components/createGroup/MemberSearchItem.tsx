@@ -1,0 +1,66 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AppText } from '../../../base/components/AppText';
+import { OnlineUserAvatar } from '../../../base/components/OnlineUserAvatar';
+import { UserAccountName } from '../../../base/components/UserAccountName';
+import { UserFullName } from '../../../base/components/UserFullName';
+import type { Id } from '../../../base/types';
+import { fontSizes, useTheme } from '../../../contants/styles';
+import { getColorTheme } from '../../selectors';
+
+export type TypeSearch = 'addGroup';
+
+interface Props {
+  userId: Id;
+  userInThread: boolean;
+  memberIds: Id[];
+  typeSearch: TypeSearch;
+  onChangeListMember: (userId: Id) => void;
+  /** Who belongs to the group already can't be chosen. */
+  memberGroupIds?: Id[];
+}
+
+export const MemberSearchItem = memo(function MemberSearchItem(props: Props) {
+  const { userId, userInThread, memberIds, typeSearch, onChangeListMember, memberGroupIds = [] } = props;
+  const theme = useTheme();
+  const colorTheme = useSelector(getColorTheme);
+  const isMember = memberGroupIds.includes(userId);
+  const isChosen = typeSearch === 'addGroup' && (isMember || memberIds.includes(userId));
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: isChosen, disabled: isMember }}
+      aria-checked={isChosen}
+      disabled={isMember}
+      onPress={() => onChangeListMember(userId)}
+      style={styles.row}
+    >
+      <OnlineUserAvatar userId={userId} size="large" showOnline />
+      <View style={styles.names}>
+        <UserFullName userId={userId} numberOfLines={1} style={{ fontSize: fontSizes.large, color: isChosen ? colorTheme : '#000000' }} />
+        <UserAccountName userId={userId} style={styles.account} />
+      </View>
+      {userInThread ? (
+        <AppText text="Đã thêm" style={styles.account} />
+      ) : (
+        <Ionicons
+          name={isChosen ? 'checkmark-circle' : 'ellipse-outline'}
+          size={25}
+          color={isChosen ? colorTheme : theme.titleColor}
+        />
+      )}
+    </Pressable>
+  );
+}, isSameRow);
+
+function isSameRow(one: Props, other: Props) {
+  return one.userId === other.userId && one.memberIds.includes(one.userId) === other.memberIds.includes(other.userId);
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
+  names: { flex: 1 },
+  account: { fontSize: fontSizes.small, color: '#838383' },
+});

@@ -1,0 +1,61 @@
+import { StackActions } from '@react-navigation/native';
+import { List } from 'immutable';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AppText, MediumText } from '../../../base/components/AppText';
+import { PersistentVirtualList } from '../../../base/components/PersistentVirtualList';
+import type { Id } from '../../../base/types';
+import { fontSizes, useTheme } from '../../../contants/styles';
+import { getColorTheme } from '../../selectors';
+import { SelectedMemberItem } from './SelectedMemberItem';
+
+export interface CreateGroupNavigation {
+  goBack: () => void;
+  dispatch: (action: ReturnType<typeof StackActions.replace>) => void;
+}
+
+interface Props {
+  memberIds: Id[];
+  onRemoveMember: (userId: Id) => void;
+  navigation: CreateGroupNavigation;
+}
+
+const LEAST_MEMBERS = 2;
+
+export function SelectedMembersBar({ memberIds, onRemoveMember, navigation }: Props) {
+  const theme = useTheme();
+  const colorTheme = useSelector(getColorTheme);
+  if (memberIds.length === 0) return null;
+  const isEnough = memberIds.length >= LEAST_MEMBERS;
+  return (
+    <View style={[styles.bar, { backgroundColor: theme.backGroundListMember }]}>
+      <View style={styles.title}>
+        <AppText text="Thành viên nhóm" style={[styles.text, { color: theme.colorTextMemberGroup }]} />
+        <Pressable
+          accessibilityRole="button"
+          disabled={!isEnough}
+          onPress={() => navigation.dispatch(StackActions.replace('AddGroupScreen', { memberIds }))}
+          style={styles.next}
+        >
+          <MediumText text="Tiếp" style={[styles.text, { color: isEnough ? colorTheme : theme.colorNickName }]} />
+        </Pressable>
+      </View>
+      <PersistentVirtualList
+        horizontal
+        data={List(memberIds)}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.members}
+        renderItem={({ item }) => <SelectedMemberItem userId={item} onRemoveMember={onRemoveMember} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingTop: 4, paddingBottom: 10 },
+  title: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', paddingLeft: 16 },
+  text: { fontSize: fontSizes.large },
+  next: { minWidth: 44, minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+  members: { paddingHorizontal: 12, gap: 8 },
+});

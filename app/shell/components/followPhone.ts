@@ -1,0 +1,63 @@
+import type { Action, Store } from 'redux';
+import { storage } from '../../base/storage';
+import type { RootState } from '../../base/types';
+import {
+  getNetwork,
+  isAndroid,
+  onAppState,
+  onBackKey,
+  onKeyboardShown,
+  onNetwork,
+  onWindowSize,
+  windowSize,
+  type KeyboardShown,
+  type NetworkState,
+  type Unsubscribe,
+} from '../../platform/app';
+import { MainSetLibModule } from '../../platform/hostEvents';
+import { clientMqtt } from '../../store/mqttMiddleware';
+import { persistor } from '../../store/store';
+import { setAppState, setNetInfo, setWindowApp, updateHeightKeyBoard, user } from '../actions';
+import { getHeightKeyBoard } from '../selectors';
+
+/** Tells the state what happens to the phone, and lets go of the network while nobody looks. */
+export function followPhone({ dispatch, getState }: Store<RootState, Action>): Unsubscribe {
+  let isFollowing = true;
+  const takeNetwork = ({ isConnected }: NetworkState) => {
+    if (isFollowing) dispatch(setNetInfo(isConnected));
+  };
+  const takeKeyboard = ({ endCoordinates }: KeyboardShown) => {
+    if (!endCoordinates) return;
+    const height = windowSize().height - endCoordinates.screenY;
+    if (height === getHeightKeyBoard(getState())) return;
+    void storage.set('keyboardHeight', height);
+    dispatch(updateHeightKeyBoard(height));
+  };
+
+  const unfollow = [onWindowSize(({ height, width }) => dispatch(setWindowApp(height, width)))];
+  dispatch(user.updateOffline());
+  void getNetwork().then(takeNetwork);
+  unfollow.push(
+    onNetwork(takeNetwork),
+    onKeyboardShown(takeKeyboard),
+    onAppState((state) => {
+      if (state === 'inactive') return;
+      if (state === 'active') clientMqtt?.connect(true);
+      else {
+        void persistor.flush();
+        clientMqtt?.disconnect();
+      }
+      dispatch(setAppState(state));
+    }),
+    onBackKey(() => {
+      if (isAndroid) MainSetLibModule.startTrackingAudioJackPlug();
+      return false;
+    }),
+  );
+  dispatch(setAppState('active'));
+
+  return () => {
+    isFollowing = false;
+    unfollow.forEach((stop) => stop());
+  };
+}

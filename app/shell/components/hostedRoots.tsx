@@ -1,0 +1,15 @@
+import type { HostRoots } from '../../platform/host';
+import { lazyScreen } from '../navigation/lazyScreen';
+import { UnbuiltScreen } from '../navigation/UnbuiltScreen';
+import { nativeRootWrapper } from './nativeRootWrapper';
+
+const unbuilt = (title: string) => nativeRootWrapper(() => <UnbuiltScreen title={title} />);
+
+/** What the host shows in windows of their own. */
+export const hostedRoots: HostRoots = {
+  ThreadListFrameLayout: unbuilt('Tin nhắn'),
+  MessageListFrameLayout: unbuilt('Trò chuyện'),
+  MyShareEx: lazyScreen('MyShareEx', async () => (await import('./MyShareEx')).MyShareEx),
+  ImagePicker: unbuilt('Gửi hình ảnh'),
+  CameraOpen: unbuilt('Máy ảnh'),
+};

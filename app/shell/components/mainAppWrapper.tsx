@@ -1,0 +1,51 @@
+import { useEffect, useLayoutEffect, type ComponentType } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import type { Action, Dispatch } from 'redux';
+import type { RootState } from '../../base/types';
+import { initialWindowSize } from '../../platform/app';
+import { lifecycle, registerPush, setTokenStatus, setWindowApp } from '../actions';
+import { pushSetup } from '../saga';
+import { getStatusToken, getTheme } from '../selectors';
+import { followPhone } from './followPhone';
+import { setAppStatusBar } from './statusBar';
+
+interface WrapperProps {
+  navigation?: unknown;
+  route?: { params?: { isFirst?: boolean } | undefined };
+}
+
+/** Ties the tree that a navigator shows to the life of the phone's app. */
+export function mainAppWrapper<Props extends object>(Navigator: ComponentType<Props>): ComponentType<Props & WrapperProps> {
+  return function MainApp(props) {
+    const dispatch = useDispatch<Dispatch<Action>>();
+    const store = useStore<RootState, Action>();
+    const isTokenExpired = useSelector(getStatusToken) === 'expired';
+    const isFirst = props.route?.params?.isFirst;
+
+    // Before the screens' own effects: their first requests may count on what this starts.
+    useLayoutEffect(() => {
+      dispatch(setWindowApp(initialWindowSize.height, initialWindowSize.width));
+      if (isFirst) return;
+      dispatch(lifecycle.start(true));
+      dispatch(lifecycle.getNewToken());
+      // Later changes of the parameters start nothing anew.
+      // eslint-disable-next-line react-hooks/exhaustive-deps
+    }, []);
+
+    useEffect(() => {
+      setAppStatusBar(getTheme(store.getState()));
+      const unfollow = followPhone(store);
+      pushSetup((deviceToken) => dispatch(registerPush(deviceToken)));
+      return unfollow;
+    }, [dispatch, store]);
+
+    useEffect(() => {
+      if (!isTokenExpired) return;
+      // So that a later "expired" is seen again.
+      dispatch(setTokenStatus(''));
+      setTimeout(() => dispatch(lifecycle.signOut()), 1000);
+    }, [dispatch, isTokenExpired]);
+
+    return <Navigator {...props} />;
+  };
+}

@@ -1,0 +1,42 @@
+import type { NavigationProp } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Action, Dispatch } from 'redux';
+import { AppText } from '../../../base/components/AppText';
+import { fontSizes, tolm_blue } from '../../../contants/styles';
+import { getMe, getMeId } from '../../../messenger/selectors';
+import { settings } from '../../../settings';
+import type { ShareBranches } from '../../navigation/ShareNavigators';
+import { getListFollow } from '../../actions';
+import { getCompanyId, getStatusApp } from '../../selectors';
+
+/** Waits until the freshly signed-in user's company is chosen. */
+export function FirstTimeUseLoading({ navigation }: { navigation: NavigationProp<ShareBranches> }) {
+  const dispatch = useDispatch<Dispatch<Action>>();
+  const meId = useSelector(getMeId);
+  const me = useSelector(getMe);
+  const companyId = useSelector(getCompanyId);
+  const isReady = useSelector(getStatusApp) === 'isLogin' && Boolean(me && companyId);
+
+  useEffect(() => {
+    if (companyId === settings.areaCompanyId) dispatch(getListFollow(meId));
+    // Only who it was when the screen opened counts.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  useEffect(() => {
+    if (isReady) navigation.navigate('App', { isFirst: true });
+  }, [isReady, navigation]);
+
+  return (
+    <View style={styles.screen}>
+      <AppText text="Thiết lập lần đầu mời bạn vui lòng chờ trong giây lát..." style={styles.text} />
+      <ActivityIndicator size="large" color={tolm_blue} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', marginHorizontal: 30, gap: 20 },
+  text: { color: '#000', fontSize: fontSizes.huge, textAlign: 'center' },
+});

@@ -1,0 +1,56 @@
+import { CommonActions, type NavigationProp } from '@react-navigation/native';
+import { useState } from 'react';
+import { Pressable, ScrollView, StatusBar, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { MediumText } from '../../../base/components/AppText';
+import { fontSizes, tolm_blue } from '../../../contants/styles';
+import { showAlert } from '../../../platform/alert';
+import { isAndroid } from '../../../platform/app';
+import type { SignInRoutes } from '../../navigation/ShareNavigators';
+
+export function SignIn({ navigation }: { navigation: NavigationProp<SignInRoutes> }) {
+  const [userName, setUserName] = useState('');
+  const [password, setPassword] = useState('');
+  return (
+    <SafeAreaView style={styles.screen}>
+      <StatusBar hidden={isAndroid} />
+      <View style={styles.header}>
+        <MediumText accessibilityRole="header" text="Đăng nhập TolmAppMobile" style={styles.title} />
+      </View>
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <Field placeholder="Username" keyboardType="email-address" value={userName} onChangeText={setUserName} />
+        <Field placeholder="Password" secureTextEntry value={password} onChangeText={setPassword} />
+        <Button text="Login" onPress={() => showAlert('', 'Chức năng đang được phát triển vui lòng đăng nhập SSO')} />
+        <Button text="Đăng nhập bằng SSO" color="#e55249" onPress={() => navigation.navigate('SignInSSO')} />
+        <Button text="Đăng nhập bằng DruxCA eToken" onPress={() => navigation.dispatch(CommonActions.navigate('SignInOTP'))} />
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const Field = (props: TextInputProps) => (
+  <TextInput
+    accessibilityLabel={props.placeholder}
+    placeholderTextColor="#6b6b6b"
+    autoCapitalize="none"
+    autoCorrect={false}
+    style={styles.field}
+    {...props}
+  />
+);
+
+const Button = ({ text, color = tolm_blue, onPress }: { text: string; color?: string; onPress: () => void }) => (
+  <Pressable accessibilityRole="button" onPress={onPress} style={[styles.button, { backgroundColor: color }]}>
+    <MediumText text={text} style={styles.label} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#fff' },
+  header: { minHeight: 50, justifyContent: 'center', alignItems: 'center', padding: 8, backgroundColor: tolm_blue },
+  title: { color: '#fff', fontSize: fontSizes.huge, textAlign: 'center' },
+  form: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20, gap: 14 },
+  field: { minHeight: 48, paddingHorizontal: 14, borderWidth: 1, borderColor: '#c7cad1', borderRadius: 8, fontSize: fontSizes.large, color: '#000' },
+  button: { minHeight: 48, justifyContent: 'center', alignItems: 'center', padding: 10, borderRadius: 8 },
+  label: { color: '#fff', fontSize: fontSizes.large, textAlign: 'center' },
+});

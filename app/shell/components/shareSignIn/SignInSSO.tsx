@@ -1,0 +1,60 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { NavigationProp } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { Pressable, StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Action, Dispatch } from 'redux';
+import { MediumText } from '../../../base/components/AppText';
+import { storage } from '../../../base/storage';
+import { fontSizes } from '../../../contants/styles';
+import { isAndroid } from '../../../platform/app';
+import { WebView, type WebViewHandle } from '../../../platform/webView';
+import type { SignInRoutes } from '../../navigation/ShareNavigators';
+import { authUi } from '../../actions';
+import { getStatusApp } from '../../selectors';
+import { parseCookieString } from './parseCookieString';
+import { isSsoPage, ssoPage } from './ssoPages';
+
+// The page sets its cookie after it has loaded.
+const TELL_COOKIES = 'setTimeout(function () { window.ReactNativeWebView.postMessage(document.cookie); }, 100); true;';
+
+/** Staff sign in on the organisation's own page; its session cookie signs this client in. */
+export function SignInSSO({ navigation }: { navigation: NavigationProp<SignInRoutes> }) {
+  const dispatch = useDispatch<Dispatch<Action>>();
+  const page = useRef<WebViewHandle>(null);
+  const statusApp = useSelector(getStatusApp);
+
+  useEffect(() => {
+    if (statusApp === 'isLoginSuccess') navigation.navigate('FirstTimeUseLoading');
+  }, [navigation, statusApp]);
+
+  const takeCookies = ({ data, url }: { data: string; url: string }) => {
+    const session = isSsoPage(url) && parseCookieString(data).get('DruxSSO');
+    if (!session) return;
+    void storage.set('tokenSSO', session);
+    dispatch(authUi.doLoginByDruxSSO(session));
+  };
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <StatusBar hidden={isAndroid} />
+      <View style={styles.bar}>
+        <Pressable accessibilityRole="button" accessibilityLabel="Quay lại" onPress={() => navigation.goBack()} style={styles.button}>
+          <Ionicons name="arrow-back" size={24} color="#fff" />
+        </Pressable>
+        <Pressable accessibilityRole="button" onPress={() => page.current?.reload()} style={styles.button}>
+          <MediumText text="Tải lại" style={styles.label} />
+        </Pressable>
+      </View>
+      <WebView ref={page} source={{ uri: ssoPage }} title="Đăng nhập một lần" script={TELL_COOKIES} onMessage={takeCookies} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#fff' },
+  bar: { minHeight: 50, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', backgroundColor: '#6f92af' },
+  button: { minWidth: 44, minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
+  label: { color: '#fff', fontSize: fontSizes.large },
+});

@@ -1,0 +1,49 @@
+import type { ComponentType } from 'react';
+import type { AppRouteName, ScreenProps } from './types';
+
+export interface AppRoute {
+  name: AppRouteName;
+  /** What people call the screen. */
+  title: string;
+  /** Deep links of this form open the screen; ":" marks a parameter. */
+  path?: string;
+  /** Loads the screen when it is first shown. Without it the screen isn't part of the program yet. */
+  load?: () => Promise<ComponentType<ScreenProps<any>>>; // eslint-disable-line @typescript-eslint/no-explicit-any -- each screen has its own parameters
+}
+
+/** Every screen of the running app but its home. Where two paths fit a link, the upper one takes it. */
+export const appRoutes: AppRoute[] = [
+  { name: 'Conversation', title: 'Trợ lý hỏi đáp', path: 'messenger/chat/:threadId' },
+  { name: 'DetailGroupScreen', title: 'Nhóm', path: 'tabList/:groupId' },
+  { name: 'CallUrgent', title: 'Số khẩn cấp', path: 'CallUrgent' },
+  { name: 'AddGroupEntryContainer', title: 'Viết bài' },
+  { name: 'CallFeedback', title: 'Đường dây nóng', path: 'CallFeedback' },
+  { name: 'ImageZoomViewer', title: 'Hình ảnh' },
+  { name: 'ShowImage', title: 'Hình ảnh' },
+  { name: 'EntryListNavigate', title: 'Bài viết', path: 'group/:groupId/:hiddenEntryInfo' },
+  { name: '_EntryListNavigate', title: 'Bài viết', path: 'group/:groupId' },
+  { name: 'EntryListGopYApp', title: 'Góp ý ứng dụng', path: 'gopy/:groupId' },
+  { name: 'CommentViewerScreen', title: 'Bình luận' },
+  { name: 'VideoBase', title: 'Video' },
+  { name: 'NewsContent', title: 'Tin tức', path: 'news/:newsId' },
+  { name: 'NtfGovernmentScreen', title: 'Thông báo chính quyền', path: 'NtfG/groupId/:groupId' },
+  { name: 'FeedDetailScreen', title: 'Bài viết', path: 'comment/:groupId/:entryId' },
+  { name: 'CalendarScreen', title: 'Lịch' },
+  { name: 'WeatherScreen', title: 'Thời tiết' },
+  { name: 'FeedbackContainer', title: 'Gửi phản ánh', path: 'Feedback/:groupId/:type' },
+  { name: 'GoogleMap', title: 'Chọn vị trí' },
+  { name: 'TuviScreen', title: 'Tử vi' },
+  { name: 'BanDoScreen', title: 'Bản đồ lây nhiễm', path: 'BanDoScreen/:tabrouter' },
+  { name: 'ThongKeScreen', title: 'Cập nhật dịch bệnh', path: 'ThongKeScreen' },
+  { name: 'NewsScreen', title: 'Điểm tin COVID-19', path: 'NewsScreen/:id' },
+  { name: 'PhanAnhNDScreen', title: 'Phản ánh người dân', path: 'PhanAnhNDScreen' },
+  { name: 'ListApp', title: 'Ứng dụng' },
+  { name: 'GuideNewScreen', title: 'Kiến thức', path: 'GuideNewScreen/:id' },
+  { name: 'KetNoiScreen', title: 'Kết nối tư vấn', path: 'KetNoiScreen/:id' },
+  { name: 'ChuyenDoiAmDuong', title: 'Đổi lịch âm dương' },
+  { name: 'Translate', title: 'Dịch thuật', path: 'Translate' },
+  { name: 'PointMapScreen', title: 'Tìm kiếm cơ sở y tế', path: 'PointMap/:groupId' },
+  { name: 'ReadText', title: 'Đọc văn bản' },
+  { name: 'PageWebview', title: 'Trang web' },
+  { name: 'SearchMapScreen', title: 'Tìm địa điểm' },
+];

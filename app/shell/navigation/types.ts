@@ -1,0 +1,74 @@
+import type { RouteProp } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+
+interface GroupNotices {
+  groupId?: string;
+  tagId?: string;
+  firstUse?: boolean;
+  callbackUse?: () => void;
+}
+
+/** The screens of the running app, with what each is opened with. A deep link fills only what its path names, as text. */
+export type AppRoutes = {
+  Corona: undefined;
+  Conversation: { threadId: string };
+  DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
+  CallUrgent: undefined;
+  AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean };
+  CallFeedback: undefined;
+  ImageZoomViewer: { entryId: string; mediaUrl?: string };
+  ShowImage: { urlImage: string; fileName?: string };
+  EntryListNavigate: { groupId: string; hiddenEntryInfo?: string };
+  _EntryListNavigate: { groupId: string; hiddenEntryInfo?: string };
+  EntryListGopYApp: { groupId: string };
+  CommentViewerScreen: { entryId: string; groupId?: string; showKeyBoard?: boolean; gopy?: boolean };
+  VideoBase: { url: string };
+  NewsContent: { newsId: string; hasComment?: boolean; hasStatusBar?: boolean };
+  NtfGovernmentScreen: GroupNotices;
+  FeedDetailScreen: {
+    groupId: string;
+    entryId: string;
+    fromNotify?: boolean;
+    commentId?: string;
+    status?: string;
+    groupName?: string;
+    type?: string;
+    hiddenEntryInfo?: string;
+    notSignIn?: boolean;
+    camnang?: boolean;
+  };
+  CalendarScreen: undefined;
+  WeatherScreen: undefined;
+  FeedbackContainer: { groupId: string; type: string; file?: unknown };
+  GoogleMap: { address?: unknown; onSelect?: (place: unknown) => void };
+  TuviScreen: { date?: unknown; amlich?: unknown };
+  BanDoScreen: { tabrouter: string };
+  ThongKeScreen: undefined;
+  NewsScreen: { id: string };
+  PhanAnhNDScreen: GroupNotices | undefined;
+  ListApp: { header: string; appId: string };
+  GuideNewScreen: { id: string };
+  KetNoiScreen: { id: string };
+  ChuyenDoiAmDuong: undefined;
+  Translate: undefined;
+  PointMapScreen: { groupId: string };
+  ReadText: { response: unknown };
+  PageWebview: {
+    uri: string;
+    key?: string;
+    header?: string;
+    statusbar?: boolean;
+    tokenSSO?: string;
+    appId?: string;
+  };
+  SearchMapScreen: { typeSearch?: string };
+};
+
+export type AppRouteName = keyof AppRoutes;
+/** The handle that screens get as `navigation` and give to their parts as `navigationApp`. */
+export type AppNavigation = StackNavigationProp<AppRoutes>;
+
+export interface ScreenProps<Name extends AppRouteName = AppRouteName> {
+  navigation: AppNavigation;
+  route: RouteProp<AppRoutes, Name>;
+}
