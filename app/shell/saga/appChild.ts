@@ -7,7 +7,7 @@ import type { Id, PersistentMap, ResultAction } from '../../base/types';
 import { getMeId } from '../../messenger/selectors';
 import { appChild, appUiAction } from '../../organisation/actions';
 import { getCompanyId } from '../selectors';
-import { answersTo } from './watchInTurn';
+import { answersTo } from '../../base/watchInTurn';
 
 type TreeAnswer = ResultAction<Record<string, PersistentMap | undefined>>;
 

@@ -11,7 +11,7 @@ import { getMeId } from '../../messenger/selectors';
 import { appHomeId } from '../../settings/editions';
 import { LIFECYCLE, type ChangeTab } from '../actions';
 import { getCompanyId } from '../selectors';
-import { watchInTurn } from './watchInTurn';
+import { watchInTurn } from '../../base/watchInTurn';
 
 interface ListPlace {
   stateKey: string;

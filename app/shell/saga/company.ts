@@ -6,7 +6,7 @@ import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../organisation/
 import { themeConfig } from '../../settings/editions';
 import { persistor } from '../../store/store';
 import { CURRENT_COMPANY_UI, changeTheme, configProfileUi, updateStatusApp } from '../actions';
-import { watchInTurn } from './watchInTurn';
+import { watchInTurn } from '../../base/watchInTurn';
 
 /** Requests name the company that is stored, and the next start begins with it. */
 export const watchCompanyStored = watchEach(

@@ -10,7 +10,7 @@ import type { Id, PersistentMap, ResultAction } from '../../base/types';
 import { departmentUser, userCompanyUiAction } from '../../organisation/actions';
 import { lifecycle, me, setCompanyId } from '../actions';
 import { getCompanyId } from '../selectors';
-import { answersTo, watchInTurn } from './watchInTurn';
+import { answersTo, watchInTurn } from '../../base/watchInTurn';
 
 /** A decoded list answer; a bare status when there was nothing to list. */
 type ListAnswer = ResultAction<Record<string, PersistentMap | undefined>>;

@@ -7,7 +7,7 @@ import type { StoreAction } from '../../base/types';
 import { removeItemListNotifyCation } from '../../messenger/actions';
 import { getAllTurnOffNtf, type ThreadMutes } from '../../messenger/selectors';
 import { LIFECYCLE, me, setCompanyId, updateStatusApp, updateStatusGetListApp } from '../actions';
-import { answersTo } from './watchInTurn';
+import { answersTo } from '../../base/watchInTurn';
 
 export const watchFirstThreads = watchEach(
   answersTo(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'threadUIAction.getList', { threadsKey: 'getThreadListFirst' }),

@@ -6,7 +6,7 @@ import type { Id, StoreAction } from '../../base/types';
 import { TIME_TURN_OFF_API, TIME_TURN_OFF_UI, timeTurnOff, timeTurnOffApi } from '../../messenger/actions';
 import { getMeId } from '../../messenger/selectors';
 import { muteApi } from '../api';
-import { watchInTurn } from './watchInTurn';
+import { watchInTurn } from '../../base/watchInTurn';
 
 function* load(intent: StoreAction): SagaIterator {
   const meId = (yield select(getMeId)) as Id | undefined;

@@ -21,7 +21,7 @@ import {
 } from '../actions';
 import { authRestCalls } from '../api';
 import { showToken } from './tokens';
-import { watchInTurn } from './watchInTurn';
+import { watchInTurn } from '../../base/watchInTurn';
 
 const DAY = 86_400_000;
 

@@ -7,7 +7,7 @@ import { isIOS } from '../../platform/app';
 import { newMqttClientId } from '../../store/mqttMiddleware';
 import { LIFECYCLE, configProfileUi, lifecycle, me, setNetInfo, setStatusInternet } from '../actions';
 import { getCompanyId } from '../selectors';
-import { watchInTurn } from './watchInTurn';
+import { watchInTurn } from '../../base/watchInTurn';
 
 type Stored = Record<string, string | undefined>;
 

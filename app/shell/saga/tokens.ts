@@ -5,7 +5,7 @@ import { getStorageItems } from '../../base/storage';
 import type { RootState } from '../../base/types';
 import { persistor } from '../../store/store';
 import { LIFECYCLE, authActions, updateTokenSSO, updateTokenTolm } from '../actions';
-import { watchInTurn } from './watchInTurn';
+import { watchInTurn } from '../../base/watchInTurn';
 
 const isLoggedIn = (state: RootState) => state.getIn([stateKeys.auth, 'loggedIn']) as boolean | undefined;
 

@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { call, take, type ActionPattern } from 'redux-saga/effects';
-import { handle, type Watcher, type Worker } from '../../base/keepAlive';
-import type { ActionCondition, StoreAction } from '../../base/types';
+import { handle, type Watcher, type Worker } from './keepAlive';
+import type { ActionCondition, StoreAction } from './types';
 
 /** Handles one action at a time. Those that come meanwhile ask for the same again and are passed over. */
 export function watchInTurn<Taken extends StoreAction>(pattern: ActionPattern, worker: Worker<Taken>): Watcher {
