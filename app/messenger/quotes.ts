@@ -12,6 +12,14 @@ const CLOSING = escapeHtmlMarkup('</quote>');
 export const buildQuoteMarkup = (quote: Message | PersistentMap) =>
   OPENING + encodeHtmlEntities(JSON.stringify(quote)) + CLOSING;
 
+/** State holds a reply's quote apart from its text; other clients expect both in the content. */
+export function withQuoteMarkup(message: Message): Message {
+  const quote = message.getIn(['data', 'quote']) as PersistentMap | undefined;
+  const content = message.getIn(['data', 'content']);
+  if (!quote || quote.isEmpty() || typeof content !== 'string' || content.startsWith(OPENING)) return message;
+  return message.setIn(['data', 'content'], buildQuoteMarkup(quote) + (content.startsWith(' ') ? content : ` ${content}`));
+}
+
 interface Reply {
   quote: PersistentMap;
   content: string;

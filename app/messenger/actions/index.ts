@@ -9,3 +9,8 @@ export * from './entities';
 export * from './messageListState';
 export * from './tags';
 export * as uiAppActions from './uiAppActions';
+export * from './appTypes';
+export * from './messageUI';
+export * from './payloads';
+export * from './results';
+export * from './threadUINew';

@@ -1,0 +1,47 @@
+import type { Action } from 'redux';
+import { EDGE_API, OBJECT_API } from '../../base/actions';
+import { resultOf } from '../../base/resultOf';
+import type { StoreAction } from '../../base/types';
+import { MESSAGE_UI } from './messageUI';
+
+/** Each recognises one step of the messenger's requests. */
+
+const isOfType = (type: string) => (action: Action) => action.type === type;
+
+/** The lists of a thread's photos, files and links are no part of its conversation. */
+const isConversationPage = ({ payload }: StoreAction) => !(payload as { type?: string } | undefined)?.type;
+const asksFor =
+  (getType: string) =>
+  ({ condition }: StoreAction) =>
+    condition.getType === getType;
+
+const LIST_IN_STATE = 'OBJECT_GET_LIST_API_SUCCESS_UPDATE_STATE';
+const OBJECT_IN_STATE = 'OBJECT_GET_API_SUCCESS_UPDATE_STATE';
+/** The server's ids have taken the place of the client's. */
+const POST_IN_STATE = 'OBJECT_POST_API_SUCCESS_UPDATE_STATE';
+
+export const isSendMessageUi = isOfType(MESSAGE_UI.SEND);
+export const isSendingMessage = (action: Action) =>
+  action.type === OBJECT_API.POST_UI && (action as StoreAction).condition.actionKey === 'addMessage';
+export const isSendMessageSuccess = resultOf(OBJECT_API.POST.SUCCESS, 'addMessage');
+export const isSendMessageSuccessAfter = resultOf(POST_IN_STATE, 'addMessage');
+export const isSendMessageFailure = resultOf(OBJECT_API.POST.FAILURE, 'addMessage');
+export const isReceivedMessageSuccess = (action: Action) => {
+  if (action.type !== 'MQTT_MESSAGE_ARRIVED') return false;
+  const { edgeType, parentType } = (action as StoreAction<{ edgeType?: string; parentType?: string }>).payload;
+  return edgeType === 'messages' && parentType === 'thread';
+};
+export const isDeleteMessageSuccess = resultOf(EDGE_API.DELETE.SUCCESS, 'messageUi.removeMessage');
+export const isGetMessageListSuccess = resultOf(OBJECT_API.GET_LIST.SUCCESS, 'messageUI.getList', isConversationPage);
+export const isGetMessageListSuccessAfter = resultOf(LIST_IN_STATE, 'messageUI.getList', isConversationPage);
+export const isGetThreadListSuccess = resultOf(OBJECT_API.GET_LIST.SUCCESS, 'threadUIAction.getList');
+export const isGetNewerThreadListSuccessAfter = resultOf(LIST_IN_STATE, 'threadUIAction.getList', asksFor('NEWER'));
+export const isGetFirstThreadListSuccessAfter = resultOf(LIST_IN_STATE, 'threadUIAction.getList', asksFor('FIRST'));
+export const isReadyForStartAConversation = isOfType('IS_READY_FOR_START_A_CONVERSATION');
+export const isCreateThreadSuccess = resultOf(OBJECT_API.POST.SUCCESS, 'threadUINew.add');
+export const isCreateThreadFailure = resultOf(OBJECT_API.POST.FAILURE, 'threadUINew.add');
+export const isGetThreadSuccessAfterForDoReceiveMessage = resultOf(
+  OBJECT_IN_STATE,
+  'getThread',
+  ({ condition }) => condition.getThreadForReceivedMessage === true,
+);
