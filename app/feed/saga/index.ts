@@ -16,3 +16,4 @@ export {
 } from '../../base/notBuilt';
 export { GetPushSaga } from './push';
 export { doUploadFile, UploadSaga } from './upload';
+export { uploadAll, type Uploaded } from './uploadAll';

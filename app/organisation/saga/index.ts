@@ -1,12 +1,11 @@
 export {
-  notBuilt as configProfileSaga,
-  notBuilt as DepartmentSaga,
   notBuilt as GetCompanySaga,
-  notBuilt as GroupSaga,
   notBuilt as groupUserAllSaga,
   notBuilt as leaveGroupSaga,
   notBuilt as messengerTabletSaga,
   notBuilt as ProfileImageAvatar,
-  notBuilt as SearchDepartmentSaga,
-  notBuilt as UserSaga,
 } from '../../base/notBuilt';
+export { configProfileSaga } from './configProfile';
+export { DepartmentSaga, SearchDepartmentSaga } from './departments';
+export { GroupSaga } from './groups';
+export { UserSaga } from './users';

@@ -1,0 +1,31 @@
+import { createActionNoAppID, createApiFamily, createFetchTypes } from '../../base/actions';
+import type { Id } from '../../base/types';
+
+export const ENTRY_UI = {
+  PIN: 'ENTRY_PIN_UI',
+  UPDATE: 'ENTRY_UPDATE_UI',
+  HIDE: 'ENTRY_HIDE_UI',
+  CONFIG: 'ENTRY_CONFIG_UI',
+  FOLLOW: 'ENTRY_FOLLOW',
+  CHECKING: 'ENTRY_CHECKING',
+};
+
+const announcement = { objectType: 'announcement' };
+
+export const entryUi = {
+  pin: (parentId: Id, id: Id) => createActionNoAppID(ENTRY_UI.PIN, { parentId, id }),
+  update: (parentId: Id, entryId: Id) => createActionNoAppID(ENTRY_UI.UPDATE, { parentId, entryId }),
+  hide: (parentId: Id, id: Id, isUnHide: boolean) =>
+    createActionNoAppID(ENTRY_UI.HIDE, { parentId, id, isUnHide }, {}, announcement),
+  /** `config` is a JSON text. */
+  entryConfig: (parentId: Id, id: Id, config: string) =>
+    createActionNoAppID(ENTRY_UI.CONFIG, { parentId, id, config }, {}, announcement),
+  follow: (meId: Id, parentId: Id, entryId: Id, isFollow: boolean) =>
+    createActionNoAppID(ENTRY_UI.FOLLOW, { meId, parentId, entryId, isFollow }, {}, announcement),
+  onChecking: (data: unknown, commentId?: Id) => createActionNoAppID(ENTRY_UI.CHECKING, { data, commentId }),
+};
+
+export const ENTRY_API = { HIDE: createFetchTypes('ENTRY_HIDE_API'), CONFIG: createFetchTypes('ENTRY_CONFIG_API') };
+
+/** Results of the two requests that are not generic. */
+export const entryApi = { hide: createApiFamily(ENTRY_API.HIDE), entryConfig: createApiFamily(ENTRY_API.CONFIG) };

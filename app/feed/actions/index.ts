@@ -1,0 +1,5 @@
+export * from './attachments';
+export * from './entries';
+export * from './entryRequests';
+export * from './feedRequests';
+export * from './lists';

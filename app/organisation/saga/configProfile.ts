@@ -1,0 +1,53 @@
+import { isCollection } from 'immutable';
+import { call, put, select } from 'redux-saga/effects';
+import { callApi } from '../../base/callApi';
+import { configServer } from '../../base/configServer';
+import { fetchEntity } from '../../base/fetchEntity';
+import { startWatchers, watchEach } from '../../base/keepAlive';
+import type { PersistentMap, StoreAction } from '../../base/types';
+import { watchInTurn } from '../../base/watchInTurn';
+import { getConfigProfile, getMeId } from '../../messenger/selectors';
+import { CONFIG_PROFILE_API, CONFIG_PROFILE_UI, configProfile, configProfileApi } from '../../shell/actions';
+
+const NOBODY = '-1';
+
+const send = (method: 'GET' | 'PUT', body?: object) =>
+  callApi(`${configServer.DOMAIN_URL()}/config_users?type=configProfile`, {
+    method,
+    headers: { 'Content-Type': 'application/json' },
+    data: body && JSON.stringify(body),
+  });
+
+export const getApi = () => send('GET');
+export const putApi = (body: object) => send('PUT', body);
+
+export const watchGetConfigProfile = watchInTurn(CONFIG_PROFILE_UI.GET, function* loadSettings(intent: StoreAction) {
+  const meId: unknown = yield select(getMeId);
+  if (meId && meId !== NOBODY) yield call(fetchEntity, configProfileApi.get, getApi, intent);
+});
+
+export const watchGetConfigProfileSuccess = watchEach(
+  CONFIG_PROFILE_API.GET.SUCCESS,
+  function* takeSettings({ payload }: StoreAction) {
+    yield put(configProfile.update(payload));
+  },
+);
+
+interface Saving {
+  value: unknown;
+  configName: string;
+  isGetState?: boolean;
+}
+
+/** Sends one setting and leaves the others alone. */
+export const watchPutConfigProfile = watchInTurn(
+  CONFIG_PROFILE_UI.PUT,
+  function* saveSetting(intent: StoreAction<Saving>) {
+    const { value, configName, isGetState } = intent.payload;
+    const held = ((yield select(getConfigProfile)) as PersistentMap).get(configName) as unknown;
+    const sent = value || !isGetState ? value : isCollection(held) ? held.toJS() : held;
+    yield call(fetchEntity, configProfileApi.update, putApi, intent, { configProfile: { [configName]: sent } });
+  },
+);
+
+export const configProfileSaga = startWatchers(watchGetConfigProfile, watchGetConfigProfileSuccess, watchPutConfigProfile);

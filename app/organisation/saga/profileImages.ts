@@ -1,0 +1,55 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, delay, put, select } from 'redux-saga/effects';
+import { EDGE_API } from '../../base/actions';
+import { watchEach } from '../../base/keepAlive';
+import { toPersistent } from '../../base/persistent';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import { answersTo } from '../../base/watchInTurn';
+import { attachments } from '../../feed/actions';
+import { uploadAll, type Uploaded } from '../../feed/saga';
+import { userUi } from '../../messenger/actions';
+import { getResizeImage } from '../../messenger/selectors';
+import { globalUiActions, user } from '../../shell/actions';
+import { getFile } from '../../shell/selectors';
+
+type ImageChange = StoreAction<{ userId: Id; data: { attachments: Record<Id, unknown> } }>;
+
+const changeImage = (post: typeof userUi.updateAvatar) =>
+  function* changeProfileImage({ payload: { userId, data } }: ImageChange): SagaIterator {
+    const state: RootState = yield select();
+    const files = Object.keys(data.attachments).flatMap((id) => getFile(state, userId, id) ?? []);
+    const { stored } = (yield call(uploadAll, userId, files, getResizeImage(state))) as Uploaded;
+    const itemIds = Object.keys(stored);
+    if (itemIds.length === 0) return;
+    const records = itemIds.map((id) => {
+      const record = stored[id]!;
+      const { width, height } = record.data;
+      return [id, { ...record, data: { ...record.data, info: { width, height } } }];
+    });
+    yield delay(500);
+    yield put(globalUiActions.deleteAttachmentLocal(userId));
+    yield put(
+      post(
+        userId,
+        toPersistent({ [stateKeys.HasAttachment]: { [userId]: { itemIds } }, [stateKeys.Attachment]: Object.fromEntries(records) }),
+      ),
+    );
+  };
+
+export const watchChangeAvatar = watchEach('USER_CHANGE_AVATAR', changeImage((...args) => userUi.updateAvatar(...args)));
+export const watchChangeCover = watchEach('UPDATE_COVER', changeImage((...args) => userUi.updateCover(...args)));
+
+type Posted = Record<string, PersistentMap | undefined>;
+
+/** Shows a new avatar once the server has taken it. */
+export const watchAvatarAccepted = watchEach(
+  answersTo(EDGE_API.POST_LIST.SUCCESS, 'userUi.updateAvatar'),
+  function* showAvatar({ original: { payload, condition } }: ResultAction<unknown, Posted>) {
+    const [file] = payload[stateKeys.Attachment]?.values() ?? [];
+    const avatar = (file as PersistentMap | undefined)?.getIn(['data', 'url']) as string | undefined;
+    if (!avatar) return;
+    yield put(attachments.update(payload[stateKeys.HasAttachment]));
+    yield put(user.updateAvatar(condition.parentId!, avatar));
+  },
+);
