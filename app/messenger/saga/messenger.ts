@@ -1,6 +1,75 @@
 import { startWatchers } from '../../base/keepAlive';
+import { watchGetChatbotSuccess } from './chatbot';
+import { watchMqttReconnectConnected, watchNewestEnd } from './completeLists';
+import { watchCreateThreadSuccess, watchCreateThreadUi, watchSetStatusThreadTmp } from './createThread';
+import { watchChangeStatusByMe, watchChangeStatusByOther } from './deliveryStatus';
+import { watchFirstMessage } from './firstMessage';
+import { watchAppOpened } from './firstThreads';
+import { watchForwardMessage } from './forward';
+import { watchInitStatusByStartAConversation } from './initialStatus';
+import { watchClearMessageUi } from './leaveThread';
+import { watchDeleteMessageSuccess, watchGetMessageListSuccess, watchGetThreadListFirstSuccessAfter } from './messagePages';
 import { watchMqttMessage } from './notifications';
 import { watchRestoredSelection, watchShownConversation } from './onScreen';
+import { watchRestoredMessages } from './ownMessages';
+import { watchPhotoUploads } from './photoUploads';
+import { watchGetNewerThreadListSuccessAfter, watchReceivedMessage } from './receive';
+import {
+  watchKickMeOutGroup,
+  watchRememberSelectedThread,
+  watchRemoveNotificationOnSelect,
+  watchSelectFirstThread,
+} from './selection';
+import { watchResendMessage, watchSendMessageUi } from './send';
+import { watchSendMessageFailure, watchSendMessageSuccess } from './sendResults';
+import { watchGetThreadSuccessAfterForDoStartChat, watchStartAConversationUi } from './startChat';
+import { watchCheckHeightThread, watchSearchUserServer } from './suggestions';
+import { watchCreateThreadTmp } from './topUp';
+import { watchMessengerAppUpload } from './uploads';
 
 /** Starts everything that the messenger does by itself. */
-export const GetMessengerSaga = startWatchers(watchShownConversation, watchRestoredSelection, watchMqttMessage);
+export const GetMessengerSaga = startWatchers(
+  watchShownConversation,
+  watchRestoredSelection,
+  watchAppOpened,
+
+  watchReceivedMessage,
+  watchMqttReconnectConnected,
+  watchNewestEnd,
+  watchGetNewerThreadListSuccessAfter,
+  watchMqttMessage,
+
+  watchChangeStatusByMe,
+  watchChangeStatusByOther,
+  watchInitStatusByStartAConversation,
+
+  watchSendMessageUi,
+  watchResendMessage,
+  watchPhotoUploads,
+  watchMessengerAppUpload,
+  watchFirstMessage,
+  watchSendMessageSuccess,
+  watchSendMessageFailure,
+  watchForwardMessage,
+  watchGetChatbotSuccess,
+
+  watchGetMessageListSuccess,
+  watchGetThreadListFirstSuccessAfter,
+  watchDeleteMessageSuccess,
+  watchClearMessageUi,
+  watchRestoredMessages,
+
+  watchStartAConversationUi,
+  watchGetThreadSuccessAfterForDoStartChat,
+  watchCreateThreadTmp,
+  watchCreateThreadUi,
+  watchCreateThreadSuccess,
+  watchSetStatusThreadTmp,
+
+  watchRemoveNotificationOnSelect,
+  watchRememberSelectedThread,
+  watchSelectFirstThread,
+  watchKickMeOutGroup,
+  watchCheckHeightThread,
+  watchSearchUserServer,
+);

@@ -1,0 +1,97 @@
+import type { SagaIterator } from 'redux-saga';
+import { put, select, take } from 'redux-saga/effects';
+import { OBJECT_API } from '../../base/actions';
+import { edgeActions } from '../../base/edgeActions';
+import { watchEach } from '../../base/keepAlive';
+import { resultOf } from '../../base/resultOf';
+import { OBJECT_GET_LIST } from '../../base/sagas';
+import { stateKeys } from '../../base/stateKeys';
+import type { ActionCondition, Id, ResultAction, RootState, StoreAction } from '../../base/types';
+import { messageUI } from '../actions/messageUI';
+import { isGetMessageListSuccessAfter } from '../actions/results';
+import { threadUINew } from '../actions/threadUINew';
+import type { SubscribeRequest } from '../actions/user';
+import { getMeId } from '../selectors/me';
+import { threadsSelector } from '../selectors/threads';
+import { getShownThreadId } from './onScreen';
+
+/**
+ * A list's `maxScore` says up to when it holds everything, and newer pages start from there. A message that arrives
+ * may only raise it while nothing before that message can be missing: the channel has been open since the list
+ * reached its newest end.
+ */
+const complete = new Set<string>();
+const latestArrivals = new Map<string, number>();
+let listeningSince = Infinity;
+
+const nameOf = (stateKey: string, listKey: string) => `${stateKey} ${listKey}`;
+
+/** Takes note of a message in a list. */
+export function* doRaiseMaxScore(stateKey: string, listKey: string, time: number): SagaIterator {
+  const name = nameOf(stateKey, listKey);
+  latestArrivals.set(name, Math.max(time, latestArrivals.get(name) ?? 0));
+  if (complete.has(name)) yield put(edgeActions.addInfo(listKey, 'maxScore', latestArrivals.get(name), stateKey));
+}
+
+const isListeningToChat = resultOf(
+  OBJECT_API.POST.SUCCESS,
+  'userUi.subscribe',
+  ({ payload }) => (payload as SubscribeRequest).type === 'chat',
+);
+
+/** Whatever was said while the connection was gone is asked for once the server tells of new messages again. */
+export const watchMqttReconnectConnected = watchEach<StoreAction<{ reconnect?: boolean }>>(
+  'MQTT_CONNECTED',
+  function* ({ payload }) {
+    complete.clear();
+    latestArrivals.clear();
+    listeningSince = Infinity;
+    yield take(isListeningToChat);
+    listeningSince = Date.now();
+    if (payload?.reconnect) yield put(newerThreads(yield select(getMeId), { isReconnect: true }));
+    yield* loadNewerMessages(getShownThreadId());
+  },
+);
+
+// A page that is on its way already may have been answered too early.
+const FOR_SURE = { forceGet: true, fetchRetry: 5 };
+
+const newerThreads = (meId: Id, extra?: ActionCondition) =>
+  threadUINew.getList(meId, 'NEWER', undefined, undefined, {}, { ...FOR_SURE, ...extra });
+
+function* loadNewerMessages(threadId: Id): SagaIterator {
+  const state: RootState = yield select();
+  const isOnServer = threadsSelector.get(state, threadId) && !threadsSelector.isThreadTmp(state, threadId);
+  if (!isOnServer || threadId === 'gid.chatbot') return;
+  yield put(messageUI.getList(threadId, 'NEWER', undefined, undefined, { limit: 100 }, FOR_SURE));
+}
+
+type Page = ResultAction<{ status?: number } | undefined, { minscore?: number } | undefined>;
+
+const isThreadPage = resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'threadUIAction.getList');
+
+/** One page may not reach up to now: the thread list and the conversation on screen go on until they do. */
+export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuccessAfter], function* (page) {
+  const { payload, original } = page;
+  const { mainStateKey: stateKey = '', searchKey, parentId = '', getType } = original.condition;
+  if (getType === 'OLDER' || getType === 'MID') return;
+  const listKey = searchKey || parentId;
+  const name = nameOf(stateKey, listKey);
+  const state: RootState = yield select();
+  const maxScore = Number(state.getIn([stateKey, listKey, 'maxScore']) ?? 0);
+  const latestArrival = latestArrivals.get(name) ?? 0;
+
+  const isEmpty = Boolean(payload?.status);
+  const isRepeated = getType === 'NEWER' && maxScore <= Number(original.payload?.minscore ?? 0);
+  // A first page replaces the list, and with it what came while the page was on its way.
+  const isNewest = getType !== 'NEWER' && latestArrival <= maxScore;
+  if (isEmpty || isRepeated || isNewest) {
+    if (original.timestamp < listeningSince) return;
+    complete.add(name);
+    if (latestArrival > maxScore) yield* doRaiseMaxScore(stateKey, listKey, latestArrival);
+  } else if (stateKey === stateKeys.userThreadIds) {
+    if (listKey === parentId) yield put(newerThreads(parentId, { isReconnect: original.condition.isReconnect }));
+  } else if (listKey === getShownThreadId()) {
+    yield* loadNewerMessages(listKey);
+  }
+});

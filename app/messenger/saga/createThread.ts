@@ -1,0 +1,50 @@
+import { Map, OrderedSet } from 'immutable';
+import { put, select } from 'redux-saga/effects';
+import { watchEach } from '../../base/keepAlive';
+import type { Id, PostResult, RootState, StoreAction } from '../../base/types';
+import { isCreateThreadSuccess } from '../actions/results';
+import { threadUINew } from '../actions/threadUINew';
+import { ui as ui2 } from '../actions/uiApp2Actions';
+import { UI, ui } from '../actions/uiAppActions';
+import { newThreadPayload } from '../actions/payloads';
+import { getMeId } from '../selectors/me';
+import { getStatusThreadTmp } from '../selectors/uiApp2';
+import { getShownThreadId } from './onScreen';
+
+interface NewGroup {
+  memberIds: Iterable<Id>;
+  groupName: string;
+  threadId: Id;
+  /** The first message is to create the group on the server. */
+  createTemp?: boolean;
+}
+
+export const watchCreateThreadUi = watchEach<StoreAction<NewGroup>>('MESSENGER_ADD_GROUP_UI', function* ({ payload }) {
+  const { memberIds, groupName, threadId, createTemp = false } = payload;
+  const meId: Id = yield select(getMeId);
+  const members = OrderedSet(memberIds).add(meId);
+  const group = newThreadPayload(meId, threadId, groupName, 'group', members, createTemp);
+  const { userThreadIds, threadUserIds, threadMessageIds, threads, messages } = group;
+  yield put(
+    createTemp
+      ? threadUINew.addThread2(meId, Map(), threadUserIds, threadMessageIds, threads, messages, true)
+      : threadUINew.addThreadNotMessage(meId, userThreadIds, threadUserIds, threads, false, { isCreateNotTmp: true }),
+  );
+  yield put(ui.updateThreadSelected(threadId));
+});
+
+/** The server may give a new thread another id; the conversation on screen follows it. */
+export const watchCreateThreadSuccess = watchEach<StoreAction<PostResult>>(isCreateThreadSuccess, function* ({ payload }) {
+  const created = Array.isArray(payload) ? payload.find(({ id }) => /[cg]id/.test(id)) : undefined;
+  if (!created || ![created.id, created.offlineId].includes(getShownThreadId())) return;
+  yield put(ui.updateThreadSelected(created.id));
+  yield put(ui2.updateStatusThreadTmp(true));
+});
+
+export const watchSetStatusThreadTmp = watchEach<StoreAction<{ threadId?: Id }>>(
+  UI.UPDATE_THREAD_SELECTED,
+  function* ({ payload: { threadId } }) {
+    const state: RootState = yield select();
+    if (threadId === '' && getStatusThreadTmp(state)) yield put(ui2.updateStatusThreadTmp(false));
+  },
+);

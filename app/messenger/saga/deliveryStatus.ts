@@ -1,0 +1,91 @@
+import { OrderedSet } from 'immutable';
+import type { SagaIterator } from 'redux-saga';
+import { all, call, put, select } from 'redux-saga/effects';
+import { edgeActions } from '../../base/edgeActions';
+import { watchEach } from '../../base/keepAlive';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
+import { messageStatus, type StatusType } from '../actions/messageStatus';
+import { isSendMessageSuccess, isSendingMessage } from '../actions/results';
+import { UI } from '../actions/uiAppActions';
+import { getMeId } from '../selectors/me';
+import { newestMessageUntil, newestMessages } from '../selectors/newest';
+import { threadsSelector } from '../selectors/threads';
+import type { Message, Messages } from '../types';
+import { getShownThreadId, isForLater } from './onScreen';
+import { doCheckSeenMessageOfOtherAtThreadSelected } from './receipts';
+import { doResetUnRead } from './unread';
+
+interface Sent {
+  messages: Messages;
+}
+
+function* mark(threadId: Id, message: Message, type: StatusType, readers?: OrderedSet<Id>): SagaIterator {
+  const state: RootState = yield select();
+  const isGroup = threadsSelector.getThreadType(state, threadId) === 'group';
+  yield put(messageStatus.addMessageStatus(threadId, message, type, readers, isGroup, getMeId(state)));
+}
+
+/** The user's own messages, up to the server. */
+const watchSending = watchEach<StoreAction<Sent>>(isSendingMessage, function* ({ payload, condition }) {
+  const threadId = condition.parentId as Id;
+  const message = payload.messages.first();
+  if (message) yield call(mark, threadId, message, 'sending');
+  yield call(doResetUnRead, threadId);
+});
+
+const watchSent = watchEach<ResultAction<PostResult, Sent>>(isSendMessageSuccess, function* ({ payload, original }) {
+  const [receipt] = payload;
+  const message = receipt?.offlineId && original.payload.messages.get(receipt.offlineId);
+  if (!message) return;
+  const threadId = original.condition.parentId as Id;
+  const meId: Id = yield select(getMeId);
+  // The phone's clock may be wrong, and everything else is told in the server's time.
+  const time = receipt.createdDate ?? message.get('data').get('createdDate');
+  yield put(edgeActions.patch(threadId, meId, { lastSent: time }, stateKeys.threadUserIds));
+  const stored = message.update('data', (data) => data.set('id', receipt.id).set('createdDate', time));
+  yield call(mark, threadId, stored, 'server');
+});
+
+/** What is on screen is read: when it is opened, and when the app comes back to the front. */
+const watchOpened = watchEach([UI.UPDATE_THREAD_SELECTED, 'SET_APP_STATE'], function* (action): SagaIterator {
+  const { threadId = getShownThreadId(), appState } = action.payload as { threadId?: Id; appState?: string };
+  if (threadId && appState !== 'background' && !isForLater(action)) {
+    yield call(doCheckSeenMessageOfOtherAtThreadSelected, threadId);
+  }
+});
+
+/** How far the user's own messages got, and what the user has read. */
+export function* watchChangeStatusByMe(): SagaIterator {
+  yield all([call(watchSending), call(watchSent), call(watchOpened)]);
+}
+
+/** A member's client has told the server how far they got; the members' times are in state already. */
+type MemberChange = StoreAction & { edgeType: string; parentId: Id; id: Id; body: PersistentMap };
+
+const isMemberChange = (action: { type: string }) =>
+  action.type === 'MQTT_PUT_SUCCESS_UPDATE_STATE' && (action as MemberChange).edgeType === stateKeys.threadUserIds;
+
+export const watchChangeStatusByOther = watchEach<MemberChange>(isMemberChange, function* ({ parentId, id: userId, body }) {
+  const state: RootState = yield select();
+  const [received, read] = [Number(body.get('lastReceived')) || 0, Number(body.get('lastRead')) || 0];
+  if (userId === getMeId(state)) {
+    if (read && !hasNewer(state, parentId, read)) yield call(doResetUnRead, parentId);
+    return;
+  }
+  const message = newestMessageUntil(state, parentId, received || read);
+  if (!message) return;
+  if (received) yield call(mark, parentId, message, 'received');
+  else yield call(mark, parentId, message, 'seen', OrderedSet([userId]));
+});
+
+/** Another message may have come in while the user's own mark was on its way. */
+function hasNewer(state: RootState, threadId: Id, time: number): boolean {
+  const meId = getMeId(state);
+  for (const message of newestMessages(state, threadId)) {
+    const data = message.get('data');
+    if (data.get('createdDate') <= time) return false;
+    if (data.get('senderId') !== meId) return true;
+  }
+  return false;
+}

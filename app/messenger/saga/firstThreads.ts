@@ -1,0 +1,21 @@
+import { put, select } from 'redux-saga/effects';
+import { watchEach } from '../../base/keepAlive';
+import type { RootState, StoreAction } from '../../base/types';
+import { getStatusApp } from '../../shell/selectors';
+import { threadUINew } from '../actions/threadUINew';
+import { getMeId } from '../selectors/me';
+
+let isAppOpen = false;
+
+/** After signing in, the conversations are loaded once the start screen has made way: it waits for a status that ends with that. */
+export const watchAppOpened = watchEach<StoreAction<{ appState?: string }>>(
+  ['SET_APP_STATE', 'UPDATE_STATUS_MAIN_APP_CURRENT_UI'],
+  function* ({ payload }) {
+    isAppOpen ||= payload.appState === 'active';
+    const state: RootState = yield select();
+    const meId = getMeId(state);
+    if (isAppOpen && meId && getStatusApp(state) === 'isLogin') {
+      yield put(threadUINew.getThreadListFirst(meId, 'getThreadListFirst', 'FIRST'));
+    }
+  },
+);

@@ -1,0 +1,72 @@
+import { OrderedSet } from 'immutable';
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select } from 'redux-saga/effects';
+import { edgeActions } from '../../base/edgeActions';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, RootState } from '../../base/types';
+import { messageStatus } from '../actions/messageStatus';
+import { threadUINew } from '../actions/threadUINew';
+import { getMeId } from '../selectors/me';
+import { newestMessages } from '../selectors/newest';
+import { threadUserIdsSelector } from '../selectors/threadMembers';
+import { threadsSelector } from '../selectors/threads';
+import { userThreadIdsSelector } from '../selectors/userThreads';
+import type { Message } from '../types';
+import { isWhole } from './arrived';
+import { isConversationOnScreen } from './onScreen';
+import { doAddBadgeThreadUnread, doIncreaseUnRead, doResetUnRead } from './unread';
+
+const COUNTED = ['text', 'photo', 'file'];
+
+/**
+ * Counts a message that has come in, and tells its sender how far it got. `isCounted`: the server has given
+ * the thread's count along with the message.
+ */
+export function* doReceivedMessage(threadId: Id, message: Message, isCounted = false): SagaIterator {
+  const data = message.get('data');
+  if (!isWhole(data) || !COUNTED.includes(data.get('type'))) return;
+  const state: RootState = yield select();
+  const meId = getMeId(state);
+  const [senderId, time] = [data.get('senderId'), data.get('createdDate')];
+  if (senderId === meId) {
+    yield call(doResetUnRead, threadId);
+    return;
+  }
+  if (isConversationOnScreen(state, threadId)) yield call(doSeenMessageOfOther, threadId, time);
+  else yield call(doReceivedMessageOfOther, threadId, time, isCounted);
+
+  // Who writes has read what was there.
+  yield put(edgeActions.patch(threadId, senderId, { lastSent: time }, stateKeys.threadUserIds));
+  const isGroup = threadsSelector.getThreadType(state, threadId) === 'group';
+  yield put(messageStatus.addMessageStatus(threadId, message, 'seen', OrderedSet([senderId]), isGroup, meId));
+  yield call(doAddBadgeThreadUnread, threadId);
+}
+
+function* doReceivedMessageOfOther(threadId: Id, time: number, isCounted: boolean): SagaIterator {
+  const state: RootState = yield select();
+  const meId = getMeId(state);
+  const { getLastRead, getLastReceived } = threadUserIdsSelector;
+  const known = Math.max(getLastReceived(state, threadId, meId) ?? 0, getLastRead(state, threadId, meId) ?? 0);
+  // The same message can come over the channel and with a page.
+  if (time <= known) return;
+  if (!isCounted) yield call(doIncreaseUnRead, threadId);
+  yield put(threadUINew.updateLastReceived(threadId, meId, time));
+}
+
+function* doSeenMessageOfOther(threadId: Id, time: number): SagaIterator {
+  const state: RootState = yield select();
+  const meId = getMeId(state);
+  const lastRead = threadUserIdsSelector.getLastRead(state, threadId, meId) ?? 0;
+  const unread = userThreadIdsSelector.getUnRead(state, meId, threadId) ?? 0;
+  if (unread !== 0) yield call(doResetUnRead, threadId);
+  if (time > lastRead || unread !== 0) yield put(threadUINew.updateLastRead(threadId, meId, Math.max(time, lastRead)));
+}
+
+/** The user has the conversation before them: its newest message is read. */
+export function* doCheckSeenMessageOfOtherAtThreadSelected(threadId: Id): SagaIterator {
+  const state: RootState = yield select();
+  const data = newestMessages(state, threadId).next().value?.get('data');
+  if (!isWhole(data)) return;
+  if (data.get('senderId') === getMeId(state)) yield call(doResetUnRead, threadId);
+  else yield call(doSeenMessageOfOther, threadId, data.get('createdDate'));
+}

@@ -1,0 +1,80 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select, take } from 'redux-saga/effects';
+import { watchEach } from '../../base/keepAlive';
+import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
+import { resultOf } from '../../base/resultOf';
+import { OBJECT_GET } from '../../base/sagas';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, PersistentMap, ResultAction, RootState } from '../../base/types';
+import { updateListThreadUnRead } from '../../shell/actions';
+import { getListThreadUnRead } from '../../shell/selectors';
+import { messageListState } from '../actions/messageListState';
+import { isGetNewerThreadListSuccessAfter, isReceivedMessageSuccess } from '../actions/results';
+import { threadUINew } from '../actions/threadUINew';
+import { getMeId } from '../selectors/me';
+import { messagesSelector } from '../selectors/messages';
+import { threadsSelector } from '../selectors/threads';
+import { readArrived, type Arrival } from './arrived';
+import { doRaiseMaxScore } from './completeLists';
+
+import { doAddThreadMessageMedia } from './messagePages';
+import { doConfirmStored } from './ownMessages';
+import { doReceivedMessage } from './receipts';
+import { doMoveThreadToFirst } from './unread';
+
+const AT_ID = UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY;
+const DRAWN = ['text', 'photo', 'file', 'link'];
+
+export const watchReceivedMessage = watchEach<Arrival>(isReceivedMessageSuccess, function* (action) {
+  const arrived = readArrived(action);
+  if (!arrived) return;
+  const { threadId, data, messages, messageIds, message } = arrived;
+  const state: RootState = yield select();
+  if (!getListThreadUnRead(state).includes(threadId)) yield put(updateListThreadUnRead(threadId));
+  if (!DRAWN.includes(data.get('type'))) return;
+
+  const time = data.get('createdDate');
+  yield call(doRaiseMaxScore, stateKeys.threadMessageIds, threadId, time);
+  yield call(doRaiseMaxScore, stateKeys.userThreadIds, getMeId(state), time);
+  yield call(doAddThreadMessageMedia, threadId, messages, action.payload.body?.threadMessageIds, 'NEWER');
+  // The server tells the sender too.
+  yield call(doConfirmStored, threadId, messages);
+  yield put(messageListState.updateState(threadId, messageIds, messages, false));
+  if (!(yield call(hasThread, threadId))) return;
+  yield call(doReceivedMessage, threadId, message);
+  yield call(doMoveThreadToFirst, threadId);
+});
+
+/** Who writes for the first time does so in a thread that this client has never seen, or only made for itself. */
+function* hasThread(threadId: Id): SagaIterator<boolean> {
+  const state: RootState = yield select();
+  const isKnown = Boolean(threadsSelector.get(state, threadId));
+  if (isKnown && !threadsSelector.isThreadTmp(state, threadId)) return true;
+  yield put(threadUINew.getThread(threadId, { getThreadForReceivedMessage: true, forceGet: true }));
+  const answer: ThreadPage = yield take(
+    resultOf(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, 'getThread', ({ condition }) => condition.id === threadId),
+  );
+  if (answer.payload?.status) return false;
+  if (isKnown) yield put(objectActions.update(threadId, { temporary: false }, stateKeys.threads, [], AT_ID));
+  return true;
+}
+
+type ThreadPage = ResultAction<Record<string, PersistentMap | undefined> & { status?: number }>;
+
+/** What has been said elsewhere since the last page, the latest thread first. */
+export const watchGetNewerThreadListSuccessAfter = watchEach<ThreadPage>(
+  isGetNewerThreadListSuccessAfter,
+  function* ({ payload }) {
+    if (!payload || payload.status) return;
+    const meId: Id = yield select(getMeId);
+    const list = payload.userThreadIds?.get(meId) as PersistentMap | undefined;
+    const threadIds = [...((list?.get('itemIds') ?? []) as Iterable<Id>)].reverse();
+    for (const threadId of threadIds) {
+      const id = payload.threadMessageIds?.getIn([threadId, 'itemIds']) as Iterable<Id> | undefined;
+      const message = messagesSelector.get(yield select(), [...(id ?? [])][0]);
+      const isCounted = list?.hasIn(['items', threadId, 'data', 'unread']);
+      if (message) yield call(doReceivedMessage, threadId, message, isCounted);
+      yield call(doMoveThreadToFirst, threadId);
+    }
+  },
+);

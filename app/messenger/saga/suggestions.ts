@@ -1,0 +1,41 @@
+import type { SagaIterator, Task } from 'redux-saga';
+import { cancel, delay, fork, put, select, take } from 'redux-saga/effects';
+import { watchEach } from '../../base/keepAlive';
+import type { Id, RootState, StoreAction } from '../../base/types';
+import { companyUserUiAction, userDeparmentUi } from '../../organisation/actions';
+import { getCompanyId } from '../../shell/selectors';
+import { UI, ui } from '../actions/uiApp2Actions';
+import { getMeId } from '../selectors/me';
+import { userThreadIdsSelector } from '../selectors/userThreads';
+
+/** A thread list shorter than this is filled up with people to talk to. */
+const FULL_LIST = 12;
+const PAUSE = 1000;
+
+export const watchCheckHeightThread = watchEach(UI.CHECK_HEIGHT_THREAD, function* () {
+  const state: RootState = yield select();
+  const [meId, companyId] = [getMeId(state), getCompanyId(state)];
+  yield put(userDeparmentUi.get(meId));
+  const missing = Math.max(0, FULL_LIST - userThreadIdsSelector.getItemIds(state, meId).size);
+  if (missing > 0 && companyId) {
+    yield put(companyUserUiAction.getList(companyId, undefined, undefined, undefined, { limit: FULL_LIST }));
+  }
+  yield put(ui.updateNumberUser(missing));
+});
+
+/** Asks the server once the typing pauses. */
+export function* watchSearchUserServer(): SagaIterator {
+  let search: Task | undefined;
+  for (;;) {
+    const { payload }: StoreAction<{ searchKey: string }> = yield take('SEARCH_USER_SERVER');
+    if (search) yield cancel(search);
+    search = yield fork(searchUsers, payload.searchKey);
+  }
+}
+
+function* searchUsers(searchKey: string): SagaIterator {
+  yield delay(PAUSE);
+  const companyId: Id = yield select(getCompanyId);
+  const params = { type: 'user', content: searchKey };
+  yield put(companyUserUiAction.getListSearch(companyId, undefined, undefined, companyId, params));
+}

@@ -1,0 +1,36 @@
+import { put, select } from 'redux-saga/effects';
+import { watchEach } from '../../base/keepAlive';
+import type { Id, ResultAction, RootState } from '../../base/types';
+import { getLimitThread } from '../../shell/selectors';
+import { isGetThreadListSuccess } from '../actions/results';
+import { threadUINew } from '../actions/threadUINew';
+import { newDirectThreadsPayload } from '../actions/payloads';
+import { getMeId } from '../selectors/me';
+import { threadsSelector } from '../selectors/threads';
+import { searchUserIds } from '../selectors/userSearch';
+import { groupListKey, userThreadIdsSelector } from '../selectors/userThreads';
+import { usersSelector } from '../selectors/users';
+
+type Page = ResultAction<{ status?: number } | undefined, { type?: string } | undefined>;
+
+/** Fills a thread list that has come to its end, and is short, with people of the company. */
+export const watchCreateThreadTmp = watchEach<Page>(isGetThreadListSuccess, function* ({ payload, original }) {
+  if (payload?.status !== 204) return;
+  const state: RootState = yield select();
+  const meId = getMeId(state);
+  const listKey = original.payload?.type === 'group' ? groupListKey(meId) : meId;
+  const size = userThreadIdsSelector.getItemIds(state, listKey).size;
+  // Nothing newer says nothing about the older threads, which may hold the very same people.
+  const isWhole = original.condition.getType !== 'NEWER' || userThreadIdsSelector.getInfo(state, listKey, 'older204');
+  const limit = getLimitThread(state);
+  const missing = size === 0 ? limit : limit - size + 2;
+  if (missing <= 0 || !isWhole) return;
+
+  const known = threadsSelector.getAll(state).keySeq().map((threadId) => threadId.replace('cid.', '')).toOrderedSet();
+  const userIds = searchUserIds(state, '', known, missing);
+  if (userIds.isEmpty()) return;
+  const names = usersSelector.getFullNames(state, userIds).map((name) => name ?? '');
+  const added = newDirectThreadsPayload(meId, userIds.toList(), names, 'chat', true);
+  const { userThreadIds, threadUserIds, threadMessageIds, threads, messages } = added;
+  yield put(threadUINew.addThread(meId, userThreadIds, threadUserIds, threadMessageIds, threads, messages, true));
+});

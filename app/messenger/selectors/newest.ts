@@ -1,0 +1,31 @@
+import { isTemporaryId } from '../../base/edgeState';
+import type { Id, RootState } from '../../base/types';
+import { placesOf, type MessageTree } from '../reducer/messageTree';
+import type { Message } from '../types';
+import { getStateMessage } from './messageList';
+import { messagesSelector, threadMessageIdsSelector } from './messages';
+
+/** The stored messages of a thread that the server has too, newest first. */
+export function* newestMessages(state: RootState, threadId: Id): Generator<Message> {
+  for (const id of newestIds(state, threadId)) {
+    const message = isTemporaryId(id) ? undefined : messagesSelector.get(state, id);
+    if (message?.get('data')) yield message;
+  }
+}
+
+/** Messages arrive in any order; only the drawn conversation sorts them, and a thread list brings some that it lacks. */
+function* newestIds(state: RootState, threadId: Id): Generator<Id> {
+  const listed = threadMessageIdsSelector.getItemIds(state, threadId);
+  const tree = getStateMessage(state);
+  if (!tree.get('hasDate').has(threadId)) return yield* listed;
+  const latest = listed.first();
+  if (latest !== undefined && !tree.get('time').has(latest)) yield latest;
+  for (const { id } of placesOf(tree.toObject() as unknown as MessageTree, threadId)) yield id;
+}
+
+export function newestMessageUntil(state: RootState, threadId: Id, time: number): Message | undefined {
+  for (const message of newestMessages(state, threadId)) {
+    if (message.get('data').get('createdDate') <= time) return message;
+  }
+  return undefined;
+}
