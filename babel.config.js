@@ -1,4 +1,5 @@
 module.exports = (api) => {
   api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  // The second loads each ready-made control by itself, not the whole kit with the first.
+  return { presets: ['babel-preset-expo'], plugins: ['react-native-paper/babel'] };
 };

@@ -12,5 +12,6 @@ export default defineConfig({
   test: {
     environment: 'node',
     include: ['app/**/*.test.ts', 'local-service/**/*.test.ts'],
+    benchmark: { include: ['bench/**/*.bench.ts'] },
   },
 });

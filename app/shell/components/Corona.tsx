@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { ImageBackground, StatusBar, StyleSheet, View } from 'react-native';
+import { Image, StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Action, Dispatch } from 'redux';
 import { BoldText } from '../../base/components/BoldText';
@@ -32,9 +32,10 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
   return (
     <ImageBackGround>
       <StatusBar barStyle="light-content" hidden={isAndroid} />
-      <ImageBackground source={covidHeaderPicture} resizeMode="cover" style={styles.header}>
+      <View style={styles.header}>
+        <Image source={covidHeaderPicture} resizeMode="cover" accessibilityLabel="" style={styles.picture} />
         <BoldText accessibilityRole="header" style={styles.title}>COVID-19</BoldText>
-      </ImageBackground>
+      </View>
       <View style={styles.body}>
         <HomeGrid navigationApp={navigation} />
       </View>
@@ -44,6 +45,7 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
 
 const styles = StyleSheet.create({
   header: { minHeight: isIOS && isTablet ? 100 : 80, justifyContent: 'center' },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
   title: { marginLeft: 16, color: '#fff', fontSize: 22 },
   body: { flex: 1 },
 });

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { CommonActions } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '../../base/components/AppText';
 import { BoldText } from '../../base/components/BoldText';
 import { useTheme } from '../../contants/styles';
@@ -54,6 +54,8 @@ const titles = new Map(appRoutes.map(({ name, title }) => [name, title]));
 
 export function HomeGrid({ navigationApp }: { navigationApp: AppNavigation }) {
   const theme = useTheme();
+  const { width, fontScale } = useWindowDimensions();
+  const columns = Math.max(2, Math.floor((width < 600 ? 4 : 6) / fontScale));
   return (
     <ScrollView contentContainerStyle={styles.content}>
       {sections.map(({ title, tiles }) => (
@@ -65,7 +67,7 @@ export function HomeGrid({ navigationApp }: { navigationApp: AppNavigation }) {
                 key={route}
                 accessibilityRole="button"
                 onPress={() => navigationApp.dispatch(CommonActions.navigate(route, params))}
-                style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+                style={({ pressed }) => [styles.tile, { width: `${100 / columns}%` }, pressed && styles.pressed]}
               >
                 <View style={[styles.icon, { backgroundColor: color }]}>
                   <Ionicons name={icon} size={26} color="#fff" />
@@ -85,7 +87,7 @@ const styles = StyleSheet.create({
   section: { borderRadius: 16, paddingVertical: 14, paddingHorizontal: 8 },
   heading: { marginHorizontal: 8, marginBottom: 8, fontSize: 16 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
-  tile: { flexGrow: 1, flexBasis: 92, maxWidth: 132, minHeight: 44, alignItems: 'center', paddingVertical: 8, paddingHorizontal: 4, gap: 8 },
+  tile: { alignItems: 'center', paddingVertical: 8, paddingHorizontal: 4, gap: 8 },
   pressed: { opacity: 0.6 },
   icon: { width: 52, height: 52, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: 13, textAlign: 'center' },

@@ -1,0 +1,21 @@
+import { test as base, type Page } from '@playwright/test';
+import { startLocalService, type LocalService } from '../local-service';
+
+export { expect } from '@playwright/test';
+
+/** Every worker has a service of its own, so that what one test changes there can't disturb another's page. */
+export const test = base.extend<object, { service: LocalService }>({
+  service: [
+    // eslint-disable-next-line no-empty-pattern -- the runner reads the names of the fixtures off this argument
+    async ({}, use) => {
+      const service = await startLocalService({ port: 0, clientDir: 'dist/web' });
+      await use(service);
+      await service.stop();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: async ({ service }, use) => use(service.url),
+});
+
+/** Opens the client as one of the sample people. */
+export const openAs = (page: Page, personId: string) => page.goto(`/start-as/${personId}`);

@@ -1,0 +1,62 @@
+const js = require('@eslint/js');
+const reactHooks = require('eslint-plugin-react-hooks');
+const tseslint = require('typescript-eslint');
+
+// The house has one way through: screen → action → saga → resource → service, and back through the reducers.
+// Who imports against it is told here, so that nobody has to watch for it.
+const device = {
+  // What only draws may be used where things are drawn.
+  regex: '^(expo(?!-(image|blur|font|asset)$)(-.*|/.*)?|@expo/(?!vector-icons)|@react-native-community/|react-native-(webview|share|blob-util)|mqtt|idb-keyval)',
+  message: 'Only app/platform touches the device: add what is missing there.',
+};
+const drawing = {
+  regex: '^(react-native|react-native-.*|react|@react-navigation/.*)$|/components(/|$)',
+  message: 'Nothing below the screens draws, or knows who does.',
+};
+const services = {
+  regex: '/(api|callApi|resources|resultOf|fetchEntity)$|/api/|/platform/http$',
+  message: 'Screens ask for things with actions; sagas call the services.',
+};
+const features = {
+  regex: '^(\\.\\./)+(citizen|corona|feed|hospital|managerment|messenger|organisation|overview|richText|shell|store)(/|$)',
+  message: 'The generic layer serves all features and knows none.',
+};
+const borders = (...patterns) => ({
+  '@typescript-eslint/no-restricted-imports': ['error', { patterns: patterns.map((pattern) => ({ ...pattern, allowTypeImports: true })) }],
+});
+const belowScreens = ['actions', 'api', 'reducer', 'saga', 'sagas', 'selectors'];
+const roomsBelow = (house) => belowScreens.flatMap((room) => [`app/${house}/${room}.ts`, `app/${house}/${room}/**/*.ts`]);
+
+module.exports = tseslint.config(
+  { ignores: ['dist/', 'node_modules/', '.expo/', 'test-results/', 'playwright-report/'] },
+  js.configs.recommended,
+  {
+    files: ['**/*.{js,mjs}'],
+    languageOptions: {
+      globals: { process: 'readonly', console: 'readonly', URL: 'readonly', require: 'readonly', module: 'readonly', __dirname: 'readonly', document: 'readonly' },
+    },
+  },
+  {
+    files: ['**/*.{ts,tsx,mts}'],
+    extends: [tseslint.configs.recommended, reactHooks.configs.flat.recommended],
+    languageOptions: { parserOptions: { projectService: true, tsconfigRootDir: __dirname } },
+    rules: {
+      '@typescript-eslint/no-floating-promises': 'error',
+      '@typescript-eslint/no-misused-promises': ['error', { checksVoidReturn: false }],
+      '@typescript-eslint/await-thenable': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
+      // Sagas that only start others have nothing to yield; a ref may be handed on while drawing, just not read.
+      'require-yield': 'off',
+      'react-hooks/refs': 'off',
+      eqeqeq: ['error', 'smart'],
+    },
+  },
+  { files: ['**/*.test.ts', 'e2e/**'], rules: { '@typescript-eslint/no-explicit-any': 'off' } },
+  { files: ['app/**'], rules: { 'no-console': 'error', ...borders(device) } },
+  { files: ['app/**/components/**'], rules: borders(device, services) },
+  { files: [...roomsBelow('*'), 'app/store/**/*.ts'], rules: borders(device, drawing) },
+  { files: ['app/base/**'], ignores: ['app/base/components/**', ...roomsBelow('base')], rules: borders(device, features, drawing) },
+  { files: roomsBelow('base'), rules: borders(device, features, drawing) },
+  { files: ['app/platform/**'], rules: { '@typescript-eslint/no-restricted-imports': 'off' } },
+  { files: ['app/platform/log.ts'], rules: { 'no-console': 'off' } },
+);
