@@ -52,6 +52,8 @@ module.exports = tseslint.config(
     },
   },
   { files: ['**/*.test.ts', 'e2e/**'], rules: { '@typescript-eslint/no-explicit-any': 'off' } },
+  // The browser tests' fixtures are read off empty patterns, and handed on with a function called "use".
+  { files: ['e2e/**/*.ts'], rules: { 'no-empty-pattern': 'off', 'react-hooks/rules-of-hooks': 'off' } },
   { files: ['app/**'], rules: { 'no-console': 'error', ...borders(device) } },
   { files: ['app/**/components/**'], rules: borders(device, services) },
   { files: [...roomsBelow('*'), 'app/store/**/*.ts'], rules: borders(device, drawing) },

@@ -6,7 +6,6 @@ export { expect } from '@playwright/test';
 /** Every worker has a service of its own, so that what one test changes there can't disturb another's page. */
 export const test = base.extend<object, { service: LocalService }>({
   service: [
-    // eslint-disable-next-line no-empty-pattern -- the runner reads the names of the fixtures off this argument
     async ({}, use) => {
       const service = await startLocalService({ port: 0, clientDir: 'dist/web' });
       await use(service);

@@ -1,1 +1,0 @@
-export { BlurView } from 'expo-blur';

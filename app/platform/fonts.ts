@@ -1,1 +1,0 @@
-export { loadAsync as loadFonts, useFonts } from 'expo-font';
