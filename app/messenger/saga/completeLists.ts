@@ -1,3 +1,4 @@
+import type { OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { put, select, take } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
@@ -6,7 +7,7 @@ import { watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
-import type { ActionCondition, Id, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { ActionCondition, Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { messageUI } from '../actions/messageUI';
 import { isGetMessageListSuccessAfter } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
@@ -66,14 +67,16 @@ function* loadNewerMessages(threadId: Id): SagaIterator {
   yield put(messageUI.getList(threadId, 'NEWER', undefined, undefined, { limit: 100 }, FOR_SURE));
 }
 
-type Page = ResultAction<{ status?: number } | undefined, { minscore?: number } | undefined>;
+type Page = ResultAction<
+  ({ status?: number } & Record<string, PersistentMap | undefined>) | undefined,
+  { limit?: number; minscore?: number } | undefined
+>;
 
 const isThreadPage = resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'threadUIAction.getList');
 
 /** One page may not reach up to now: the thread list and the conversation on screen go on until they do. */
 export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuccessAfter], function* (page) {
-  const { payload, original } = page;
-  const { mainStateKey: stateKey = '', searchKey, parentId = '', getType } = original.condition;
+  const { mainStateKey: stateKey = '', searchKey, parentId = '', getType, isReconnect } = page.original.condition;
   if (getType === 'OLDER' || getType === 'MID') return;
   const listKey = searchKey || parentId;
   const name = nameOf(stateKey, listKey);
@@ -81,17 +84,26 @@ export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuc
   const maxScore = Number(state.getIn([stateKey, listKey, 'maxScore']) ?? 0);
   const latestArrival = latestArrivals.get(name) ?? 0;
 
-  const isEmpty = Boolean(payload?.status);
-  const isRepeated = getType === 'NEWER' && maxScore <= Number(original.payload?.minscore ?? 0);
-  // A first page replaces the list, and with it what came while the page was on its way.
-  const isNewest = getType !== 'NEWER' && latestArrival <= maxScore;
-  if (isEmpty || isRepeated || isNewest) {
-    if (original.timestamp < listeningSince) return;
+  // What came while the page was on its way now stands below it, or was replaced with the list.
+  const isOvertaken = latestArrival > maxScore && (getType === 'FIRST' || stateKey === stateKeys.threadMessageIds);
+  if (isLastPage(page, maxScore) || !(isOvertaken || isFull(page))) {
+    if (page.original.timestamp < listeningSince) return;
     complete.add(name);
     if (latestArrival > maxScore) yield* doRaiseMaxScore(stateKey, listKey, latestArrival);
   } else if (stateKey === stateKeys.userThreadIds) {
-    if (listKey === parentId) yield put(newerThreads(parentId, { isReconnect: original.condition.isReconnect }));
+    if (listKey === parentId) yield put(newerThreads(parentId, { isReconnect }));
   } else if (listKey === getShownThreadId()) {
     yield* loadNewerMessages(listKey);
   }
 });
+
+/** Nothing came, or nothing new. */
+const isLastPage = ({ payload, original }: Page, maxScore: number) =>
+  Boolean(payload?.status) || maxScore <= Number(original.payload?.minscore || 0);
+
+/** A newer page starts where the list ended, so that a full one may leave something out. */
+function isFull({ payload, original: { payload: params, condition } }: Page): boolean {
+  if (condition.getType !== 'NEWER') return false;
+  const ids = payload?.[condition.mainStateKey ?? '']?.getIn([condition.parentId, 'itemIds']) as OrderedSet<Id> | undefined;
+  return (ids?.size ?? 0) >= (params?.limit ?? 0);
+}

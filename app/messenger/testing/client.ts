@@ -15,6 +15,8 @@ export interface Client {
   open: (threadId: Id) => void;
   /** Does what its back button does. */
   leave: () => void;
+  /** Scrolls up until the conversation shows so many messages, or its first. */
+  loadOlder: (threadId: Id, count: number) => Promise<void>;
   send: (threadId: Id, content: string) => void;
   /** What the conversation shows, oldest first. */
   shownTexts: (threadId: Id) => string[];
@@ -73,6 +75,17 @@ export async function startClient(service: LocalService, personId: Id, stores?: 
     leave() {
       dispatch(uiAppActions.ui.updateThreadSelected(''));
       dispatch(messageUI.clear(shown));
+    },
+    async loadOlder(threadId, count) {
+      for (let known = -1; client.shownTexts(threadId).length < count; ) {
+        const shown = client.shownTexts(threadId).length;
+        if (shown === known) return;
+        known = shown;
+        await new Promise((loaded) =>
+          dispatch(messageUI.getList(threadId, 'OLDER', loaded, undefined, { limit: 50 }, { forceGet: true })),
+        );
+        await new Promise((merged) => setTimeout(merged));
+      }
     },
     send: (threadId, content) =>
       dispatch(messageUI.sendMessage({ threadId, content, typeMessenger: 'NORMAL_MSG_TYPE' })),
