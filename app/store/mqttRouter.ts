@@ -1,3 +1,4 @@
+import { isMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { all, call, fork, put, select, take } from 'redux-saga/effects';
 import { addPayloadToState } from '../base/addPayloadToState';
@@ -68,6 +69,8 @@ function isTaken(action: MqttAction): boolean {
 function* route({ payload: message }: MqttAction): SagaIterator {
   const { method, childId, childType } = message;
   const hasChild = Boolean(childId && childType);
+  // Merged into a record, anything but fields would take its place.
+  if (method === 'PUT' && !isMap(message.body)) return;
   if (method === 'POST') yield call(hasChild ? addChild : mergeBody, message);
   else if (method === 'PUT') yield call(hasChild ? patchChild : patchParent, message);
   else if (method === 'DELETE') yield call(remove, message, hasChild);
