@@ -4,9 +4,8 @@ import { findChromium } from './scripts/chromium.mjs';
 export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results',
-  fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // A page with its own service and browser keeps about two cores busy while it starts.
+  // Files run side by side. A page with its own service and browser keeps about two cores busy while it starts.
   workers: '50%',
   timeout: 60_000,
   expect: { timeout: 10_000 },
