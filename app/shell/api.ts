@@ -14,16 +14,17 @@ const post = (path: string, body?: object) =>
     data: body && JSON.stringify(body),
   });
 
-/** Without a token an answer signs nobody in, whatever its status says. */
+/** An answer that names no token or no user signs nobody in, whatever its status says. */
 async function signIn(path: string, body: object): Promise<ApiResult> {
   const result = await post(path, body);
-  return result.response && !holdsToken(result.response) ? { error: new Error('Sign-in answered without a token') } : result;
+  return result.response && !isLogin(result.response) ? { error: new Error('Sign-in answered without a login') } : result;
 }
 
-function holdsToken(answer: unknown): boolean {
-  const { accessToken } = answer as Partial<LoginAnswer>;
-  const { access_token, token_info } = answer as Partial<GoogleLoginAnswer>;
-  return Boolean(accessToken?.token || accessToken?.data?.token || access_token?.token || token_info?.token);
+function isLogin(answer: unknown): boolean {
+  const { accessToken, userInfo, access_token, token_info, user_info } = answer as Partial<LoginAnswer & GoogleLoginAnswer>;
+  const holdsToken = [accessToken, accessToken?.data, access_token, token_info].some((info) => info?.token);
+  const user = userInfo ?? user_info;
+  return holdsToken && Boolean(user?.data?.id ?? user?.id);
 }
 
 export const authRestCalls = {

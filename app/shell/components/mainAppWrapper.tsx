@@ -4,7 +4,7 @@ import type { Action, Dispatch } from 'redux';
 import type { RootState } from '../../base/types';
 import { initialWindowSize } from '../../platform/app';
 import { lifecycle, registerPush, setTokenStatus, setWindowApp } from '../actions';
-import { pushSetup } from '../saga';
+import { pushSetup } from '../saga/pushSetup';
 import { getStatusToken, getTheme } from '../selectors';
 import { followPhone } from './followPhone';
 import { setAppStatusBar } from './statusBar';

@@ -1,3 +1,4 @@
+// For the root saga alone: these sagas use the store, which must come first.
 import { startWatchers } from '../../base/keepAlive';
 import { watchCompany, watchCompanyStored } from './company';
 import { watchCompanyChoice, watchCompanyUsers, watchUserLoaded } from './companyChoice';
@@ -36,4 +37,3 @@ export const getMainAppSagas = startWatchers(
 export { getAppChildSaga } from './appChild';
 export { clearCacheSaga } from './clearCache';
 export { timeTurnOffSaga } from './mutes';
-export { pushSetup } from './pushSetup';

@@ -47,7 +47,7 @@ async function storeLogin({ tokenInfo: { token, exp }, userInfo }: Login, keepsE
   const lifetime = { expires: exp && Math.round((exp - Date.now()) / DAY) };
   if (keepsExpiry && exp) await storage.set('expires', exp, lifetime);
   await storage.set('token', token, lifetime);
-  await storage.set('meId', userInfo.data?.id, lifetime);
+  await storage.set('meId', userInfo.data?.id ?? userInfo.id, lifetime);
 }
 
 function* enterWithPassword(login: Login): SagaIterator {

@@ -27,7 +27,8 @@ export const watchSignOut: Watcher = function* watchSignOut() {
 
 /** Not a saga, as it ends all sagas. Those go before the storage is cleared: none may write to it again. */
 async function leaveNothing() {
-  const steps = [() => persistor.stop(), stopTasks, removeMqttClient, clearCookies, storage.clear, restartApp];
+  const { stop } = persistor;
+  const steps: (() => unknown)[] = [stop, stopTasks, removeMqttClient, clearCookies, storage.clear, restartApp];
   for (const step of steps) {
     try {
       await step();

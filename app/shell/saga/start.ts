@@ -1,12 +1,9 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { getStorageItems, storage } from '../../base/storage';
-import type { Id } from '../../base/types';
 import { userUi } from '../../messenger/actions';
-import { getMeId } from '../../messenger/selectors';
 import { isIOS } from '../../platform/app';
 import { newMqttClientId } from '../../store/mqttMiddleware';
 import { LIFECYCLE, configProfileUi, lifecycle, me, setNetInfo, setStatusInternet } from '../actions';
-import { getCompanyId } from '../selectors';
 import { watchInTurn } from '../../base/watchInTurn';
 
 type Stored = Record<string, string | undefined>;
@@ -17,12 +14,10 @@ export const watchStart = watchInTurn(LIFECYCLE.START, function* start({ payload
   yield put(setNetInfo(true));
   yield put(setStatusInternet(true));
 
-  const stored = (yield call(getStorageItems, 'meId', 'companyId', 'mqttClientId')) as Stored;
-  const meId = ((yield select(getMeId)) as Id | undefined) || stored.meId;
-  const companyId = ((yield select(getCompanyId)) as Id) || stored.companyId;
-
+  // Not from state, which may still be on its way back from an earlier run.
+  const { meId, companyId, mqttClientId } = (yield call(getStorageItems, 'meId', 'companyId', 'mqttClientId')) as Stored;
   // The server addresses this client by the id for as long as the client keeps it.
-  if (meId && !stored.mqttClientId) {
+  if (meId && !mqttClientId) {
     yield call(storage.set, 'mqttClientId', newMqttClientId(meId, isIOS ? 'ios_' : ''));
   }
   if (checkLogin) yield put(lifecycle.connect());

@@ -1,0 +1,98 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { startLocalService, type LocalService } from '../../../local-service';
+import { startClient, type Client } from '../../store/testClient';
+import { authUi, lifecycle, setCompanyId } from '../actions';
+import { getCompanyId, getStatusApp, getTheme, getTokenTolm } from '../selectors';
+
+vi.setConfig({ testTimeout: 20_000 });
+
+const ANONYMOUS = '100';
+
+let service: LocalService;
+let client: Client;
+const undo: (() => void)[] = [];
+beforeAll(async () => void (service = await startLocalService({ port: 0, threads: 1, messages: 1 })));
+beforeEach(async () => void (client = await startClient(service)), 30_000);
+afterEach(() => {
+  client.stop();
+  undo.splice(0).forEach((undoOne) => undoOne());
+});
+afterAll(() => service.stop());
+
+const interfere = (...args: Parameters<LocalService['interfere']>) => void undo.push(service.interfere(...args));
+const requestsTo = (path: string) => service.requests.filter((request) => request.path === path);
+const reach = (status: string) => vi.waitFor(() => expect(client.select(getStatusApp)).toBe(status), 10_000);
+
+async function signIn() {
+  client.dispatch(authUi.doLogin('congdan@thixabinhan.vn', 'binhan-2026'));
+  await reach('isLogin');
+}
+
+/** Companies in the order in which a person belongs to them. */
+const companies = (...names: string[]) => ({
+  HasCompany: { [ANONYMOUS]: { itemIds: names.map((_, index) => `c${index}`) } },
+  Company: Object.fromEntries(names.map((name, index) => [
+    `c${index}`,
+    { data: { id: `c${index}`, name, config: JSON.stringify({ infoMobileApp: { themeApp: 'dark' } }) } },
+  ])),
+});
+
+it('signs in, stores the login, loads the user and opens in the company whose name ends as configured', async () => {
+  interfere({ path: `/${ANONYMOUS}/companies` }, { body: companies('Bình An Logistics', 'Thị xã BÌNH AN ') });
+  await signIn();
+
+  expect(await client.secret.getItem('token')).toHaveLength(48);
+  expect(await client.local.getItem('meId')).toBe(ANONYMOUS);
+  expect(Number(await client.local.getItem('expires'))).toBeGreaterThan(Date.now());
+  expect(await client.local.getItem('companyId')).toBe('c1');
+  expect(client.select(getCompanyId)).toBe('c1');
+  expect(client.select(getTheme)).toBe('dark');
+  expect(client.store.getState().getIn(['User', ANONYMOUS, 'data', 'account'])).toBe('congdan');
+  await vi.waitFor(async () => expect(service.broker.connected()).toEqual([await client.local.getItem('mqttClientId')]));
+});
+
+it('starts again with a renewed token, which the stored state never holds, and passes through its own start-up', async () => {
+  await signIn();
+  const first = (await client.secret.getItem('token'))!;
+  await client.persistor.flush();
+  expect(await client.local.getItem('persist:root')).not.toContain(first);
+  client.stop();
+
+  client = await startClient(service, client);
+  await client.persistor.restored;
+  expect(client.select(getCompanyId)).not.toBe('');
+  expect(client.select(getStatusApp)).toBe('');
+
+  client.dispatch(lifecycle.start(true));
+  client.dispatch(lifecycle.getNewToken());
+  await reach('isLogin');
+  await vi.waitFor(async () => expect(await client.secret.getItem('token')).not.toBe(first));
+  expect(client.select(getTokenTolm)).toBe(await client.secret.getItem('token'));
+});
+
+it('signs out once for several refusals, and leaves nothing that a late answer could bring back', async () => {
+  await signIn();
+  const token = await client.secret.getItem('token');
+  const restarted = vi.fn();
+  client.phone.onRestart(restarted);
+
+  interfere({ path: '/user/login' }, { delay: 300 });
+  interfere({ path: '/renew_token' }, { status: 401 });
+  interfere({ path: `/${ANONYMOUS}/unpush` }, { delay: 100 });
+  client.dispatch(authUi.doLogin('congdan@thixabinhan.vn', 'binhan-2026'));
+  client.dispatch({ type: 'DO_LOGOUT_401' });
+  client.dispatch({ type: 'DO_LOGOUT_401' });
+  await vi.waitFor(() => expect(restarted).toHaveBeenCalled(), 5000);
+
+  client.dispatch({ type: 'DO_LOGOUT_401' });
+  client.dispatch(setCompanyId('c0'));
+  void client.persistor.flush();
+  await new Promise((done) => setTimeout(done, 600));
+  expect(restarted).toHaveBeenCalledTimes(1);
+  expect(requestsTo(`/${ANONYMOUS}/unpush`).map(({ headers }) => headers.authorization)).toEqual([token]);
+  for (const key of ['token', 'tokenSSO']) expect(await client.secret.getItem(key)).toBeNull();
+  for (const key of ['persist:root', 'meId', 'companyId', 'mqttClientId', 'expires']) {
+    expect(await client.local.getItem(key)).toBeNull();
+  }
+  expect(service.broker.connected()).toEqual([]);
+});
