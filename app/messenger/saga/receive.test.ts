@@ -1,0 +1,145 @@
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { startLocalService, type LocalService } from '../../../local-service';
+import { startClient, type Client } from '../testing/client';
+
+let service: LocalService;
+/** Two who talk with each other. */
+let ann: Client;
+let ben: Client;
+const BEN = 'cid.102';
+const ANN = 'cid.101';
+
+/** A request from another device, or from somebody whose client isn't here. */
+const call = (personId: string, method: string, path: string, body: unknown) =>
+  fetch(service.url + path, {
+    method,
+    headers: { Authorization: service.signIn(personId).token, 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+
+const soon = { timeout: 9000 };
+const unread = (client: Client, threadId: string) =>
+  client.selectors.userThreadIdsSelector.getUnRead(client.getState(), client.meId, threadId) ?? 0;
+const statusOf = (client: Client, threadId: string, text: string) => {
+  const state = client.getState();
+  const [id] = [...client.selectors.messagesSelector.getAll(state)].findLast(([, message]) => message.getIn(['data', 'content']) === text) ?? [];
+  return id && client.selectors.getStatusMessage(state, threadId, id)?.get('type');
+};
+const firstThread = (client: Client) => client.selectors.userThreadIdsSelector.getItemIds(client.getState(), client.meId).first();
+
+beforeAll(async () => {
+  service = await startLocalService({ port: 0, threads: 6, messages: 40 });
+  ben = await startClient(service, '102');
+  ann = await startClient(service, '101');
+});
+afterAll(async () => {
+  await Promise.all([ann.stop(), ben.stop()]);
+  await service.stop();
+});
+
+describe('a message from someone else', () => {
+  it('is unread and notified until its conversation is on screen', async () => {
+    const before = unread(ann, BEN);
+    ben.send(ANN, 'Chào chị');
+    ben.send(ANN, 'Chị có đó không?');
+    await expect.poll(() => unread(ann, BEN)).toBe(before + 2);
+    expect(firstThread(ann)).toBe(BEN);
+    expect(ann.notifications()).toMatchObject([
+      { title: 'Trần Thị Thu Hà', message: 'Chị có đó không?', bigText: 'Chào chị\nChị có đó không?', subText: 'Số tin nhắn 2' },
+    ]);
+    await expect.poll(() => statusOf(ben, ANN, 'Chị có đó không?')).toBe('received');
+
+    ann.open(BEN);
+    await expect.poll(() => statusOf(ben, ANN, 'Chị có đó không?')).toBe('seen');
+    expect(unread(ann, BEN)).toBe(0);
+    await expect.poll(() => ann.notifications()).toEqual([]);
+
+    ben.send(ANN, 'Vậy tốt quá');
+    await expect.poll(() => statusOf(ben, ANN, 'Vậy tốt quá')).toBe('seen');
+    ann.leave();
+    ben.send(ANN, 'Còn một việc nữa');
+    await expect.poll(() => unread(ann, BEN)).toBe(1);
+    expect(ann.notifications()).toHaveLength(1);
+  });
+
+  it('makes no sound for as long as its thread is muted', async () => {
+    const { timeTurnOff } = ann.actions;
+    const count = ann.notifications()[0]?.subText;
+    ann.dispatch(timeTurnOff.add(BEN, Date.now() + 60_000));
+    ben.send(ANN, 'Không nghe thấy');
+    await expect.poll(() => statusOf(ben, ANN, 'Không nghe thấy')).toBe('received');
+    expect(ann.notifications()[0]?.subText).toBe(count);
+    ann.dispatch(timeTurnOff.add(BEN, Date.now() - 1));
+    ben.send(ANN, 'Nghe lại rồi');
+    await expect.poll(() => ann.notifications()[0]?.message).toBe('Nghe lại rồi');
+  });
+
+  it('stays announced when somebody else reads the thread, and not when the user does so elsewhere', async () => {
+    const { messagesSelector, threadMessageIdsSelector } = ann.selectors;
+    const latest = threadMessageIdsSelector.getLastMessageId(ann.getState(), BEN) ?? '';
+    const lastRead = messagesSelector.getTimestamp(ann.getState(), latest);
+    const read = (personId: string, threadId: string) => call(personId, 'PATCH', `/${threadId}/member/${personId}`, { lastRead });
+    expect(unread(ann, BEN)).toBeGreaterThan(0);
+    await read('102', ANN);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(ann.notifications()).toHaveLength(1);
+    await read('101', BEN);
+    await expect.poll(() => ann.notifications()).toEqual([]);
+    expect(unread(ann, BEN)).toBe(0);
+  });
+
+  it('may begin a thread that this client has never seen', async () => {
+    const write = (content: string) => {
+      const data = { id: `${content}-`, offlineId: `${content}-`, content, createdDate: 1, type: 'text' };
+      const threads = { 'cid.101': { data: { id: 'cid.101', name: '', type: 'chat' } } };
+      return call('120', 'POST', '/120/threads', { threads, messages: { [data.id]: { data } } });
+    };
+    await Promise.all([write('Tôi là người mới'), write('Xin hỏi thủ tục')]);
+    await expect.poll(() => unread(ann, 'cid.120')).toBe(2);
+    expect(firstThread(ann)).toBe('cid.120');
+    expect(ann.selectors.threadsSelector.getThreadType(ann.getState(), 'cid.120')).toBe('chat');
+  });
+
+  it('comes through after others that are broken', async () => {
+    const thread = { method: 'POST', parentType: 'thread', parentId: BEN, edgeType: 'messages' };
+    const broken = [
+      {},
+      thread,
+      { ...thread, body: null },
+      { ...thread, body: { threadMessageIds: { [BEN]: { itemIds: ['1'] } }, messages: { 1: null } } },
+      { ...thread, body: { threadMessageIds: { [BEN]: {} }, messages: { 1: { data: { id: '1', content: 5 } } } } },
+      { ...thread, method: 'PUT', edgeType: 'threadUserIds', childType: 'User', childId: '102', body: 'x' },
+    ];
+    const [clientId = ''] = service.broker.connected().filter((id) => id.startsWith('101_'));
+    for (const message of broken) service.broker.publish(clientId, 'chat/101', message);
+    ben.send(ANN, 'Vẫn tới nơi');
+    await expect.poll(() => unread(ann, BEN)).toBe(1);
+    await expect.poll(() => statusOf(ben, ANN, 'Vẫn tới nơi')).toBe('received');
+  });
+});
+
+describe('a conversation on screen', () => {
+  it('loads all that was said while the app was away, and then counts it as read', async () => {
+    ann.open(BEN);
+    await expect.poll(() => unread(ann, BEN)).toBe(0);
+    ann.changeAppState('background');
+    await expect.poll(() => service.broker.connected().some((id) => id.startsWith('101_'))).toBe(false);
+    const texts = Array.from({ length: 230 }, (_, count) => `Lúc vắng mặt ${count}`);
+    for (const text of texts) ben.send(ANN, text);
+    await expect.poll(() => statusOf(ben, ANN, 'Lúc vắng mặt 229'), soon).toBe('server');
+
+    ann.changeAppState('active');
+    await expect.poll(() => ann.shownTexts(BEN).slice(-230), soon).toEqual(texts);
+    await expect.poll(() => statusOf(ben, ANN, 'Lúc vắng mặt 229')).toBe('seen');
+    expect(unread(ann, BEN)).toBe(0);
+  });
+
+  it('is no longer there after a restart', async () => {
+    const stores = await ann.stop();
+    ann = await startClient(service, '101', stores);
+    expect(ann.selectors.getThreadSelectedId(ann.getState())).toBe('');
+    ben.send(ANN, 'Sau khi mở lại');
+    await expect.poll(() => unread(ann, BEN)).toBe(1);
+    expect(statusOf(ben, ANN, 'Sau khi mở lại')).not.toBe('seen');
+  });
+});
