@@ -1,0 +1,16 @@
+import { expect, openAs, test } from './fixtures';
+
+test('the client opens as the person whom the page names, and still does when it is loaded again', async ({ page, service }) => {
+  const errors: Error[] = [];
+  page.on('pageerror', (error) => errors.push(error));
+  const ownRecord = expect.objectContaining({ method: 'GET', path: '/user/102' });
+
+  await openAs(page, '102');
+  await expect(page).toHaveURL('/');
+  await expect.poll(() => service.requests).toContainEqual(ownRecord);
+
+  service.requests.length = 0;
+  await page.reload();
+  await expect.poll(() => service.requests).toContainEqual(ownRecord);
+  expect(errors).toEqual([]);
+});
