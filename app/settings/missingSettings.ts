@@ -3,7 +3,7 @@ import type { Deployment } from './types';
 const REQUIRED: (keyof Deployment)[] = [
   'services', 'cookieDomain', 'ssoPage', 'locationId', 'locations', 'appId', 'anonymousAccount', 'nameApp',
   'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'webPush', 'areaCompanyId', 'directoryUrl',
-  'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId',
+  'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId', 'neverSuggestedName',
 ];
 
 /** Names every setting that a deployment leaves out or leaves empty, down to its last member. */

@@ -37,6 +37,8 @@ export interface Deployment {
   directoryUrl: string;
   defaultAvatarUrl: string;
   darkBackgroundUrl: string;
+  /** Full name of the one account of the organisation that nobody is to be offered to talk to. */
+  neverSuggestedName: string;
   /** Stands in for the signed-in user on the home screen until one is known. */
   fallbackUserId: string;
 }

@@ -69,6 +69,7 @@ const deployment: Deployment = {
   defaultAvatarUrl: `${base}/pictures/avatar.png`,
   darkBackgroundUrl: `${base}/pictures/background.png`,
   fallbackUserId: anonymousAccount.anonymousId,
+  neverSuggestedName: 'Công dân Bình An',
 };
 
 export default deployment;
