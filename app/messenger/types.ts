@@ -51,6 +51,8 @@ export type Message = Persistent<{
   temporary?: boolean;
   /** True once the server has the message, false when it refused it. */
   fetchStatus?: boolean;
+  /** Its files are still on the phone, and have to be uploaded first. */
+  hasLocalFiles?: boolean;
 }>;
 
 export type Messages = Map<Id, Message>;

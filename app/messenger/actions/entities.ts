@@ -27,14 +27,12 @@ export const THREAD_MESSAGE = {
 
 export const MESSAGE = {
   UPDATE_STATE: 'MESSAGE_UPDATE_STATE',
-  UPDATE_AFTER_QUOTE: 'MESSAGE_UPDATE_AFTER_QUOTE',
   ADD_GROUP_DISCUSSION: 'MESSAGE_ADD_GROUP_DISCUSSION',
 };
 
 export const message = {
   /** Whether the server has the message; nothing while that is open. */
   updateMode: (id: Id, fetchStatus?: boolean) => createActionNoAppID(MESSAGE.UPDATE_STATE, { id, fetchStatus }),
-  updateMessageAfterQuote: (messages: Messages) => createActionNoAppID(MESSAGE.UPDATE_AFTER_QUOTE, { messages }),
   addGroupDiscussionMessages: (messages: Messages | PersistentMap | object) =>
     createActionNoAppID(MESSAGE.ADD_GROUP_DISCUSSION, { messages }),
 };

@@ -1,6 +1,6 @@
 import { Map } from 'immutable';
 import { createObjectKeyReducer, OBJECT_ACTIONS } from '../../base/objectState';
-import { convert, mergeDeepOverwriteLists } from '../../base/persistent';
+import { convert } from '../../base/persistent';
 import { createReducer, type Reducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { PersistentMap } from '../../base/types';
@@ -11,7 +11,6 @@ import type { Messages } from '../types';
 const own = createReducer<PersistentMap>(Map(), {
   [MESSAGE.UPDATE_STATE]: (state, { payload: { id, fetchStatus } }) =>
     state.has(id) ? state.setIn([id, 'fetchStatus'], fetchStatus) : state,
-  [MESSAGE.UPDATE_AFTER_QUOTE]: (state, { payload }) => mergeDeepOverwriteLists(state, payload.messages) as PersistentMap,
   [MESSAGE.ADD_GROUP_DISCUSSION]: (state, { payload }) => state.merge(convert(payload.messages) as PersistentMap),
 });
 

@@ -1,5 +1,6 @@
 import { startWatchers } from '../../base/keepAlive';
 import { watchGetChatbotSuccess } from './chatbot';
+import { watchAddIcon, watchAddMention, watchDeleteMessageTmp } from './composer';
 import { watchMqttReconnectConnected, watchNewestEnd } from './completeLists';
 import { watchCreateThreadSuccess, watchCreateThreadUi, watchSetStatusThreadTmp } from './createThread';
 import { watchChangeStatusByMe, watchChangeStatusByOther } from './deliveryStatus';
@@ -13,7 +14,9 @@ import { watchMqttMessage } from './notifications';
 import { watchRestoredSelection, watchShownConversation } from './onScreen';
 import { watchRestoredMessages } from './ownMessages';
 import { watchPhotoUploads } from './photoUploads';
-import { watchGetNewerThreadListSuccessAfter, watchReceivedMessage } from './receive';
+import { watchClickQuote } from './quotedMessage';
+import { watchGetNewerThreadListSuccessAfter, watchMessageDeleted, watchReceivedMessage } from './receive';
+import { watchFocusSearchInput } from './searchInput';
 import {
   watchKickMeOutGroup,
   watchRememberSelectedThread,
@@ -21,6 +24,7 @@ import {
   watchSelectFirstThread,
 } from './selection';
 import { watchResendMessage, watchSendMessageUi } from './send';
+import { watchSendingMessage } from './sending';
 import { watchSendMessageFailure, watchSendMessageSuccess } from './sendResults';
 import { watchGetThreadSuccessAfterForDoStartChat, watchStartAConversationUi } from './startChat';
 import { watchCheckHeightThread, watchSearchUserServer } from './suggestions';
@@ -34,6 +38,7 @@ export const GetMessengerSaga = startWatchers(
   watchAppOpened,
 
   watchReceivedMessage,
+  watchMessageDeleted,
   watchMqttReconnectConnected,
   watchNewestEnd,
   watchGetNewerThreadListSuccessAfter,
@@ -44,6 +49,7 @@ export const GetMessengerSaga = startWatchers(
   watchInitStatusByStartAConversation,
 
   watchSendMessageUi,
+  watchSendingMessage,
   watchResendMessage,
   watchPhotoUploads,
   watchMessengerAppUpload,
@@ -56,6 +62,7 @@ export const GetMessengerSaga = startWatchers(
   watchGetMessageListSuccess,
   watchGetThreadListFirstSuccessAfter,
   watchDeleteMessageSuccess,
+  watchClickQuote,
   watchClearMessageUi,
   watchRestoredMessages,
 
@@ -72,4 +79,9 @@ export const GetMessengerSaga = startWatchers(
   watchKickMeOutGroup,
   watchCheckHeightThread,
   watchSearchUserServer,
+
+  watchFocusSearchInput,
+  watchAddIcon,
+  watchAddMention,
+  watchDeleteMessageTmp,
 );

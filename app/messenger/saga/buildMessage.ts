@@ -1,0 +1,33 @@
+import { Map, OrderedMap } from 'immutable';
+import type { SagaIterator } from 'redux-saga';
+import { select } from 'redux-saga/effects';
+import { generateUUID } from '../../base/generateUUID';
+import { convert } from '../../base/persistent';
+import type { Id } from '../../base/types';
+import { findLinks } from '../links';
+import { getMeId } from '../selectors/me';
+import type { Attachment, AttachmentMap, Message } from '../types';
+
+export const NO_FILES: AttachmentMap = OrderedMap<Id, Attachment>();
+
+/** A message of the signed-in user, as it is before the server has it. */
+export function* buildMessageRecord(content: string, files = NO_FILES, quote?: Message | '' | null): SagaIterator<Message> {
+  const id = generateUUID();
+  const data = {
+    id,
+    offlineId: id,
+    senderId: yield select(getMeId),
+    content,
+    createdDate: Date.now(),
+    type: typeOf(content, files),
+    ...(!files.isEmpty() && { attachment: files }),
+    ...(quote && { quote: convert(quote) }),
+  };
+  return Map<string, unknown>({ version: 1, temporary: true, data: Map(data) }) as unknown as Message;
+}
+
+function typeOf(content: string, files: AttachmentMap): string {
+  const first = files.first();
+  if (first) return first.get('data').get('mime')?.includes('image') ? 'photo' : 'file';
+  return findLinks(content) ? 'link' : 'text';
+}

@@ -1,0 +1,61 @@
+import type { SagaIterator } from 'redux-saga';
+import { put, select } from 'redux-saga/effects';
+import { objectApi } from '../../base/actions';
+import { watchEach } from '../../base/keepAlive';
+import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
+import { newThreadPayload, type MessagePayload } from '../actions/payloads';
+import { isCreateThreadFailure, isCreateThreadSuccess } from '../actions/results';
+import { threadUINew } from '../actions/threadUINew';
+import { getMeId } from '../selectors/me';
+import { threadUserIdsSelector } from '../selectors/threadMembers';
+import { threadsSelector } from '../selectors/threads';
+
+/** Creates a thread on the server together with its first message. `firstMessage` is the intent that would send it alone. */
+export function* createThread(threadId: Id, firstMessage: StoreAction): SagaIterator {
+  const state: RootState = yield select();
+  const meId = getMeId(state);
+  const { messages } = firstMessage.payload as MessagePayload;
+  const thread = newThreadPayload(
+    meId,
+    threadId,
+    threadsSelector.getThreadName(state, threadId) ?? '',
+    threadsSelector.getThreadType(state, threadId) ?? 'chat',
+    threadUserIdsSelector.getItemIds(state, threadId),
+    false,
+    messages.keySeq().first(),
+    messages.first(),
+  );
+  yield put(
+    threadUINew.addThread(
+      meId,
+      thread.userThreadIds,
+      thread.threadUserIds,
+      thread.threadMessageIds,
+      thread.threads,
+      thread.messages,
+      false,
+      { firstMessage, ...(threadId.includes('gid.') && { watchAddThreadGroupSuccess: true }) },
+    ),
+  );
+}
+
+/** Only this client knows the thread, so that its next message creates it. */
+export const markTemporary = (threadId: Id) =>
+  objectActions.update(threadId, { temporary: true }, stateKeys.threads, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY);
+
+/** The first message ends like any other: whoever waits for a sent or failed message hears of it. */
+export const watchFirstMessage = watchEach<ResultAction>(
+  [isCreateThreadSuccess, isCreateThreadFailure],
+  function* (result): SagaIterator {
+    const firstMessage = result.original.condition.firstMessage as StoreAction<MessagePayload> | undefined;
+    if (!firstMessage) return;
+    const offlineId = firstMessage.payload.messages.keySeq().first();
+    const isCreated = isCreateThreadSuccess(result);
+    const receipts = isCreated && Array.isArray(result.payload) ? (result.payload as PostResult) : [];
+    const receipt = receipts.find((each) => each.offlineId === offlineId);
+    if (!isCreated) yield put(markTemporary(firstMessage.condition.parentId!));
+    yield put(receipt ? objectApi.post.success(firstMessage, [receipt]) : objectApi.post.failure(firstMessage, result.payload));
+  },
+);

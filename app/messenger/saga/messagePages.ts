@@ -1,0 +1,98 @@
+import { OrderedSet, type Map } from 'immutable';
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select } from 'redux-saga/effects';
+import { isTemporaryId } from '../../base/edgeState';
+import { edgeActions } from '../../base/edgeActions';
+import { watchEach } from '../../base/keepAlive';
+import { resultOf } from '../../base/resultOf';
+import { OBJECT_GET_LIST } from '../../base/sagas';
+import { stateKeys } from '../../base/stateKeys';
+import type { GetListType, Id, PersistentMap, ResultAction, RootState } from '../../base/types';
+import { messageListState, type PlacedMessage } from '../actions/messageListState';
+import { messageUI } from '../actions/messageUI';
+import { isDeleteMessageSuccess, isGetMessageListSuccessAfter } from '../actions/results';
+import { getMeId } from '../selectors/me';
+import { fileListKey, photoListKey, threadMessageIdsSelector } from '../selectors/messages';
+import { threadsSelector } from '../selectors/threads';
+import type { Messages } from '../types';
+import { doConfirmStored } from './ownMessages';
+
+type Lists = Map<Id, PersistentMap>;
+type Page = ResultAction<{ status?: number; messages?: Messages; threadMessageIds?: Lists } | undefined>;
+
+const idsIn = (lists: Lists | undefined, threadId: Id) =>
+  lists?.getIn([threadId, 'itemIds']) as OrderedSet<Id> | undefined;
+
+/** Puts a page of a conversation where it is drawn. */
+export const watchGetMessageListSuccess = watchEach<Page>(isGetMessageListSuccessAfter, function* ({ payload, original }) {
+  const { parentId: threadId = '', getType = 'FIRST', statePath } = original.condition;
+  const ids = idsIn(payload?.threadMessageIds, threadId);
+  const messages = payload?.messages;
+  if (ids && messages) {
+    yield call(doAddThreadMessageMedia, threadId, messages, payload.threadMessageIds, getType, statePath);
+    yield call(doConfirmStored, threadId, messages);
+    const isFirst = getType === 'FIRST';
+    if (isFirst) yield put(messageListState.deleteThreadMessage(threadId));
+    yield put(messageListState.updateState(threadId, ids, messages, isFirst || getType === 'OLDER'));
+    if (isFirst) yield call(showUnsent, threadId);
+  }
+  if (getType === 'NEWER') yield call(fillWindow, threadId);
+});
+
+/** A page knows nothing of what is still to be sent. */
+export function* showUnsent(threadId: Id): SagaIterator {
+  const state: RootState = yield select();
+  const unsent = threadMessageIdsSelector.getItemIds(state, threadId).filter(isTemporaryId).reverse();
+  if (unsent.isEmpty()) return;
+  yield put(messageListState.updateState(threadId, unsent, state.get('messages') as Messages));
+}
+
+const WINDOW = 15;
+
+/** A conversation that was trimmed opens with its last message; the ones before it follow. */
+function* fillWindow(threadId: Id): SagaIterator {
+  const state: RootState = yield select();
+  const isOnServer = threadId !== 'gid.chatbot' && !threadsSelector.isThreadTmp(state, threadId);
+  if (isOnServer && threadMessageIdsSelector.getItemIds(state, threadId).size < WINDOW) {
+    yield put(messageUI.getList(threadId, 'OLDER', undefined, undefined, { limit: WINDOW }));
+  }
+}
+
+/** Lists the photos and the files of a page by themselves too. */
+export function* doAddThreadMessageMedia(
+  threadId: Id,
+  messages: Messages | undefined,
+  lists: Lists | undefined,
+  getType: GetListType,
+  statePath?: string[],
+): SagaIterator {
+  for (const [type, listKey] of [['file', fileListKey(threadId)], ['photo', photoListKey(threadId)]] as const) {
+    const itemIds = idsIn(lists, threadId)?.filter((id) => messages?.get(id)?.getIn(['data', 'type']) === type);
+    if (!itemIds || itemIds.isEmpty()) continue;
+    const { threadMessageIds: key } = stateKeys;
+    yield put(edgeActions.addList(getType, 'GET', { [listKey]: { itemIds } }, key, statePath, key, listKey));
+  }
+}
+
+export const watchDeleteMessageSuccess = watchEach<ResultAction>(isDeleteMessageSuccess, function* ({ original }) {
+  const { parentId: threadId, id: messageId, senderId, conversationId, dateId } = original.condition;
+  const place = { senderId, conversationId, dateId } as PlacedMessage;
+  yield put(messageListState.deleteMessage(threadId!, place.senderId, messageId!, place.conversationId, place.dateId));
+});
+
+/** Right after signing in, every thread of the list gets its first page, so that it opens at once. */
+export const watchGetThreadListFirstSuccessAfter = watchEach<ResultAction<{ userThreadIds?: Lists } | undefined>>(
+  resultOf(
+    OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS,
+    'threadUIAction.getList',
+    ({ condition }) => condition.threadsKey === 'getThreadListFirst',
+  ),
+  function* ({ payload }) {
+    const threadIds = idsIn(payload?.userThreadIds, yield select(getMeId)) ?? [];
+    for (const threadId of threadIds) yield put(messageUI.getList(threadId));
+  },
+);
+
+export function* doDeleteThreadMessage(threadId: Id): SagaIterator {
+  yield put(messageListState.deleteThreadMessage(threadId));
+}

@@ -1,0 +1,34 @@
+import { isMap } from 'immutable';
+import type { SagaIterator } from 'redux-saga';
+import { put, select } from 'redux-saga/effects';
+import { edgeActions } from '../../base/edgeActions';
+import { isTemporaryId } from '../../base/edgeState';
+import { watchEach } from '../../base/keepAlive';
+import { objectActions } from '../../base/objectState';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, RootState } from '../../base/types';
+import { message as messageActions } from '../actions/entities';
+import { messagesSelector, threadMessageIdsSelector } from '../selectors/messages';
+import type { Messages } from '../types';
+
+/** What comes back from the server is stored there, whether or not the answer to its sending got here. */
+export function* doConfirmStored(threadId: Id, messages: Messages): SagaIterator {
+  const state: RootState = yield select();
+  for (const [id, message] of messages) {
+    const offlineId = message?.getIn?.(['data', 'offlineId']) as Id | undefined;
+    if (!offlineId || offlineId === id || !messagesSelector.get(state, offlineId)) continue;
+    yield put(edgeActions.updateNewId(threadId, offlineId, id, stateKeys.threadMessageIds));
+    yield put(edgeActions.remove(threadId, offlineId, stateKeys.threadMessageIds));
+    yield put(objectActions.remove(offlineId, stateKeys.messages));
+  }
+}
+
+/** Nobody is sending any more what an earlier run had begun to send. */
+export const watchRestoredMessages = watchEach('PERSIST_RESTORE', function* () {
+  const state: RootState = yield select();
+  const questions = threadMessageIdsSelector.getItemIds(state, 'gid.chatbot');
+  for (const [id, message] of messagesSelector.getAll(state) as Messages) {
+    const isUnsent = isTemporaryId(id) && isMap(message) && message.get('fetchStatus') === undefined;
+    if (isUnsent && !questions.has(id)) yield put(messageActions.updateMode(id, false));
+  }
+});

@@ -1,0 +1,85 @@
+import { OrderedMap } from 'immutable';
+import { buffers, channel, type SagaIterator } from 'redux-saga';
+import { call, put, select, take } from 'redux-saga/effects';
+import { edgeActions } from '../../base/edgeActions';
+import { logFailure } from '../../base/logFailure';
+import { objectActions, UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../base/objectState';
+import { convert } from '../../base/persistent';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id } from '../../base/types';
+import { uploadUi, type AttachmentRecord } from '../../shell/actions';
+import { message as messageActions } from '../actions/entities';
+import { messageUI } from '../actions/messageUI';
+import { messagePayload } from '../actions/payloads';
+import { messagesSelector } from '../selectors/messages';
+import type { Attachment, AttachmentMap, Message } from '../types';
+import { buildMessageRecord } from './buildMessage';
+import { doSendMessage } from './postMessage';
+
+interface Waiting {
+  threadId: Id;
+  id: Id;
+}
+
+const waiting = channel<Waiting>(buffers.expanding());
+
+/** Shows a message whose files are still on the phone; it is sent once the file service has them. */
+export function* uploadInTurn(threadId: Id, message: Message): SagaIterator {
+  const local = message.set('hasLocalFiles', true);
+  yield call(show, threadId, local);
+  yield put(waiting, { threadId, id: local.get('data').get('id') });
+}
+
+function* show(threadId: Id, message: Message): SagaIterator {
+  const { threadMessageIds, messages } = messagePayload(threadId, message.get('data').get('id'), message);
+  yield put(messageUI.addMessage(threadId, threadMessageIds, messages, true));
+}
+
+/** One message's files at a time: uploads side by side would all be late. */
+export function* watchPhotoUploads(): SagaIterator {
+  for (;;) {
+    const next: Waiting = yield take(waiting);
+    try {
+      yield call(uploadAndSend, next);
+    } catch (error) {
+      logFailure('photo upload', error);
+      yield put(messageActions.updateMode(next.id, false));
+    }
+  }
+}
+
+function* uploadAndSend({ threadId, id }: Waiting): SagaIterator {
+  const message: Message | undefined = yield select(messagesSelector.get, id);
+  const files = message?.get('data').get('attachment');
+  if (!message || !files) return;
+  const stored: AttachmentMap = yield call(upload, id, files);
+  if (stored.isEmpty()) {
+    yield put(messageActions.updateMode(id, false));
+    return;
+  }
+  const uploadedIds = stored.valueSeq().map((file) => file.get('data').get('offlineId')).toSet();
+  const failed = files.filterNot((_, fileId) => uploadedIds.has(fileId));
+  // What could not be uploaded stays behind as a failed message of its own.
+  if (!failed.isEmpty()) {
+    const rest: Message = yield call(buildMessageRecord, '', failed);
+    yield call(show, threadId, rest.set('hasLocalFiles', true).set('fetchStatus', false));
+  }
+  const uploaded = message.delete('hasLocalFiles').update('data', (data) => data.set('attachment', stored));
+  const { UPDATE_AT_ID_KEY } = UPDATE_BRANCH_TYPE;
+  yield put(objectActions.update(id, uploaded, stateKeys.messages, [], UPDATE_AT_ID_KEY, UPDATE_OBJECT_TYPE.OVERWRITE));
+  yield put(edgeActions.remove(threadId, id, stateKeys.threadMessageIds));
+  yield call(doSendMessage, threadId, uploaded);
+}
+
+/** Answers what the file service has stored, in the order of the files. */
+function* upload(messageId: Id, files: AttachmentMap): SagaIterator<AttachmentMap> {
+  const finished = channel<Record<Id, AttachmentRecord>>();
+  const localFiles = files.entrySeq().map(([id, file]) => {
+    const { url, mime, name } = file.get('data').toObject() as { url: string; mime: string; name?: string };
+    return { id, uri: url, type: mime, name };
+  });
+  yield put(uploadUi.upload(messageId, localFiles.toArray(), { finishUpload: (stored) => finished.put(stored) }));
+  const stored = Object.entries((yield take(finished)) as Record<Id, AttachmentRecord>);
+  const inOrder = files.keySeq().flatMap((id) => stored.filter(([, file]) => file.data?.offlineId === id));
+  return OrderedMap<Id, Attachment>(inOrder.map(([id, file]) => [id, convert(file) as Attachment]));
+}

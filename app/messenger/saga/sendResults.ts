@@ -1,0 +1,49 @@
+import { Map, OrderedSet } from 'immutable';
+import { put, select } from 'redux-saga/effects';
+import { edgeActions } from '../../base/edgeActions';
+import { watchEach } from '../../base/keepAlive';
+import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
+import { stateKeys } from '../../base/stateKeys';
+import type { ApiError, PostResult, ResultAction } from '../../base/types';
+import { message as messageActions } from '../actions/entities';
+import { messageListState } from '../actions/messageListState';
+import type { MessagePayload } from '../actions/payloads';
+import { isSendMessageFailure, isSendMessageSuccessAfter } from '../actions/results';
+import { ui } from '../actions/uiAppActions';
+import { fileListKey, messagesSelector, photoListKey } from '../selectors/messages';
+import { markTemporary } from './firstMessage';
+
+/** Comes after the generic swap of ids, which leaves the client's time in the record. */
+export const watchSendMessageSuccess = watchEach<ResultAction<PostResult, MessagePayload>>(
+  isSendMessageSuccessAfter,
+  function* ({ payload: [receipt], original }) {
+    const { parentId: threadId = '', forwardMessage } = original.condition;
+    const offlineId = receipt?.offlineId ?? '';
+    const sent = original.payload.messages.get(offlineId);
+    if (!receipt || !sent) return;
+    const id = String(receipt.id);
+    const createdDate = receipt.createdDate ?? receipt.timestamp ?? sent.get('data').get('createdDate');
+
+    // A thread that was left or lost in the meantime has let go of the message.
+    if (messagesSelector.get(yield select(), id)) {
+      const changes = { fetchStatus: true, data: { createdDate } };
+      yield put(objectActions.update(id, changes, stateKeys.messages, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY));
+    }
+    for (const mediaKey of [photoListKey(threadId), fileListKey(threadId)]) {
+      yield put(edgeActions.updateNewId(mediaKey, offlineId, id, stateKeys.threadMessageIds));
+    }
+    const stored = sent.update('data', (data) => data.set('id', id).set('createdDate', createdDate));
+    yield put(messageListState.updateState(threadId, OrderedSet([id]), Map([[id, stored]]), false, true));
+    if (forwardMessage) yield put(ui.addThreadForwardMessageSuccess(threadId));
+  },
+);
+
+export const watchSendMessageFailure = watchEach<ResultAction<ApiError | undefined, MessagePayload>>(
+  isSendMessageFailure,
+  function* ({ payload: error, original }) {
+    const threadId = original.condition.parentId ?? '';
+    for (const id of original.payload.messages.keys()) yield put(messageActions.updateMode(id, false));
+    // The app may have been closed while the thread was being created.
+    if (error?.response?.status === 404 && threadId.startsWith('cid.')) yield put(markTemporary(threadId));
+  },
+);
