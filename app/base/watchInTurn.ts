@@ -13,12 +13,12 @@ export function watchInTurn<Taken extends StoreAction>(pattern: ActionPattern, w
   };
 }
 
-/** The results of type `type` whose intent carries the action key, and the other members given. */
+/** Picks the results whose intent carries the action key, and the other members given. */
 export function answersTo(type: string, actionKey: string, more: ActionCondition = {}) {
   const wanted = Object.entries({ ...more, actionKey });
   return (action: Action) => {
     if (action.type !== type) return false;
-    const { condition } = (action as StoreAction).original as StoreAction;
+    const condition = ((action as StoreAction).original as StoreAction | null)?.condition;
     return wanted.every(([key, value]) => condition?.[key] === value);
   };
 }
