@@ -10,8 +10,12 @@ const REFERENCES: Record<string, string> = {
   '\n': '&#xa;',
 };
 
-/** Texts travel to other clients in this form, so it must not change. */
-export const escapeHtmlMarkup = (text: string) => text.replace(/[&<>"'/\n]/g, (character) => REFERENCES[character] ?? '');
+const refer = (character: string) => REFERENCES[character] ?? '';
 
-export const encodeHtmlEntities = escapeHtmlMarkup;
+/** Texts travel to other clients in these forms, so they must not change. */
+export const escapeHtmlMarkup = (text: string) => text.replace(/[&<>"'/\n]/g, refer);
+
+/** Leaves the slash, so that no text inside a quote can look like the quote's end. */
+export const encodeHtmlEntities = (text: string) => text.replace(/[&<>"']/g, refer);
+
 export const decodeHtmlEntities = (text: string) => decodeHTMLStrict(text);

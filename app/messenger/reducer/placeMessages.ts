@@ -23,7 +23,8 @@ export function placeMessages(tree: MessageTree, request: PlaceMessages) {
   const { threadId, messageIds, messages, isOld, isSentSuccess } = request;
   if (!tree.hasDate.has(threadId)) tree.hasDate = tree.hasDate.set(threadId, OrderedSet());
   const fresh: TreeMessage[] = [];
-  for (const id of messageIds) {
+  // Lists run from the newest message to the oldest.
+  for (const id of [...messageIds].reverse()) {
     const message = readMessage(messages.get(id));
     if (!message) continue;
     const { offlineId } = message;
@@ -31,8 +32,7 @@ export function placeMessages(tree: MessageTree, request: PlaceMessages) {
     else if (offlineId && offlineId !== message.id && tree.time.has(offlineId)) confirm(tree, threadId, offlineId, message);
     else if (!isSentSuccess && !tree.time.has(message.id)) fresh.push(message);
   }
-  // Lists run from the newest message to the oldest.
-  fresh.reverse().sort(byTime);
+  fresh.sort(byTime);
 
   const oldest = oldestTime(tree, threadId);
   const firstInside = oldest === undefined ? -1 : fresh.findIndex(({ time }) => time > oldest);

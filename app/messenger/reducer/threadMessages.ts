@@ -21,7 +21,9 @@ const isBroughtAlong = ({ condition }: StoreAction) => condition.mainStateKey !=
 /** An open conversation keeps the pages that it has loaded, and what is still to be sent stays listed. */
 function keepLoaded(before: PersistentMap, after: PersistentMap, action: StoreAction): PersistentMap {
   if (before.get('maxScore') && isBroughtAlong(action)) {
-    return before.set('itemIds', idsOf(after).subtract(idsOf(before)).union(idsOf(before)));
+    const known = idsOf(before);
+    const news = idsOf(after).filterNot((id) => known.has(id));
+    return news.isEmpty() ? before : before.set('itemIds', news.union(known));
   }
   const unsent = idsOf(before).filter((id) => isTemporaryId(id) && !idsOf(after).has(id));
   return unsent.isEmpty() ? after : after.set('itemIds', unsent.union(idsOf(after)));

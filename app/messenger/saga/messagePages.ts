@@ -42,7 +42,7 @@ export const watchGetMessageListSuccess = watchEach<Page>(isGetMessageListSucces
 /** A page knows nothing of what is still to be sent. */
 export function* showUnsent(threadId: Id): SagaIterator {
   const state: RootState = yield select();
-  const unsent = threadMessageIdsSelector.getItemIds(state, threadId).filter(isTemporaryId).reverse();
+  const unsent = threadMessageIdsSelector.getItemIds(state, threadId).filter(isTemporaryId);
   if (unsent.isEmpty()) return;
   yield put(messageListState.updateState(threadId, unsent, state.get('messages') as Messages));
 }
