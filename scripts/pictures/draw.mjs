@@ -2,6 +2,7 @@
 import { readdir, readFile, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { chromium } from '@playwright/test';
+import { findChromium } from '../chromium.mjs';
 
 const from = new URL('./', import.meta.url);
 const to = new URL('../../app/contants/styles/pictures/', import.meta.url);
@@ -11,11 +12,11 @@ const style = `
   body { margin: 0 }
   svg { display: block }`;
 
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
 for (const name of (await readdir(from)).filter((file) => file.endsWith('.svg'))) {
   await page.setContent(`<style>${style}</style>${await readFile(new URL(name, from), 'utf8')}`);
-  await page.evaluate(() => document.fonts.ready);
+  await page.evaluate('document.fonts.ready');
   const picture = await page.locator('svg').screenshot({ omitBackground: true });
   await writeFile(new URL(name.replace('.svg', '.png'), to), picture);
 }

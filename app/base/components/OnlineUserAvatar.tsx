@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { useSelector } from 'react-redux';
 import { useSubscribeOnline } from '../../messenger/components';
 import { settings } from '../../settings';
@@ -15,10 +16,10 @@ export interface OnlineUserAvatarProps {
 }
 
 /** A user's avatar, with a mark while they are online. */
-export function OnlineUserAvatar({ userId, size = 'large', showOnline = true }: OnlineUserAvatarProps) {
+export const OnlineUserAvatar = memo(function OnlineUserAvatar({ userId, size = 'large', showOnline = true }: OnlineUserAvatarProps) {
   const user = useUser(userId);
   const avatarDefault = useSelector(getDefaultAvatar) || settings.defaultAvatarUrl;
   const colorTheme = useSelector(getColorTheme);
   useSubscribeOnline({ userId, showOnline });
   return <UserAvatarView {...{ user, size, showOnline, avatarDefault, colorTheme }} />;
-}
+});

@@ -6,17 +6,19 @@ const FAR_ENOUGH = 64;
 // Pulled down, the page would load anew.
 document.documentElement.style.overscrollBehaviorY = 'none';
 
+const heightOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches[0]?.pageY ?? 0;
+
 /** Lies around a scroll view and asks for news when a finger pulls its top down. */
 export function RefreshControl({ refreshing, onRefresh, progressViewOffset = 0, tintColor, children }: RefreshControlProps) {
   const [start, setStart] = useState<number>();
   const [pulled, setPulled] = useState(0);
 
-  const begin = ({ currentTarget, nativeEvent }: GestureResponderEvent) => {
-    const scroller = (currentTarget as unknown as HTMLElement).lastElementChild;
-    setStart(scroller && scroller.scrollTop <= 0 ? nativeEvent.pageY : undefined);
+  const begin = (event: GestureResponderEvent) => {
+    const scroller = (event.currentTarget as unknown as HTMLElement).lastElementChild;
+    setStart(scroller?.scrollTop === 0 ? heightOf(event) : undefined);
   };
-  const move = ({ nativeEvent }: GestureResponderEvent) => {
-    if (start !== undefined) setPulled(Math.min(FAR_ENOUGH, Math.max(0, (nativeEvent.pageY - start) / 2)));
+  const move = (event: GestureResponderEvent) => {
+    if (start !== undefined) setPulled(Math.min(FAR_ENOUGH, Math.max(0, (heightOf(event) - start) / 2)));
   };
   const end = () => {
     if (pulled >= FAR_ENOUGH && !refreshing) onRefresh?.();

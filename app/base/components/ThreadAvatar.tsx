@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { useSelector } from 'react-redux';
 import { getMeId, threadsSelector, threadUserIdsSelector } from '../../messenger/selectors';
 import type { Id, RootState } from '../types';
@@ -15,7 +16,7 @@ interface Props {
 }
 
 /** A conversation's avatar: the other person, or up to three members of a group. */
-export function ThreadAvatar({ threadId, size = 'large', showOnline, userId }: Props) {
+export const ThreadAvatar = memo(function ThreadAvatar({ threadId, size = 'large', showOnline, userId }: Props) {
   const kind = useSelector((state: RootState) => threadsSelector.getThreadType(state, threadId));
   const ids = useSelector((state: RootState) => threadUserIdsSelector.getItemIds(state, threadId));
   const items = useSelector((state: RootState) => threadUserIdsSelector.getItems(state, threadId));
@@ -29,4 +30,4 @@ export function ThreadAvatar({ threadId, size = 'large', showOnline, userId }: P
   if (isMosaic) return <GroupMosaic userIds={faces} size={size} isOnline={isOnline} />;
   const shownId = faces[0] ?? (userId || threadId.split('.')[1]) ?? '';
   return <OnlineUserAvatar userId={shownId} size={size} showOnline={showOnline} />;
-}
+});

@@ -19,15 +19,18 @@ interface Props {
 /** One user's picture in a circle; the first letter of the account where it can't be had. */
 export function UserAvatarView({ user, size, showOnline, avatarDefault, colorTheme }: Props) {
   const [failed, setFailed] = useState<string>();
+  const [loaded, setLoaded] = useState<string>();
   if (!user) return <AvatarLoadingPlaceholder size={size} />;
 
   const { side, radius, initial } = avatarSizes[size];
   const circle = { width: side, height: side, borderRadius: radius };
   const data = user.get('data');
   const address = avatarAddress(user, avatarDefault);
+  // Left behind a picture, the colour would show as a fringe around it.
+  const backgroundColor = address && address === loaded ? undefined : colorTheme;
   return (
     <View accessible accessibilityRole="image" accessibilityLabel={data.get('fullName') || data.get('account')}>
-      <View style={[styles.circle, circle, { backgroundColor: colorTheme }]}>
+      <View style={[styles.circle, circle, { backgroundColor }]}>
         {!address || address === failed ? (
           <AppText
             text={data.get('account')?.charAt(0).toUpperCase()}
@@ -35,7 +38,13 @@ export function UserAvatarView({ user, size, showOnline, avatarDefault, colorThe
             style={initial ? [styles.initial, { fontSize: initial }] : undefined}
           />
         ) : (
-          <Image source={address} style={circle} onError={() => setFailed(address)} />
+          <Image
+            source={address}
+            accessibilityLabel=""
+            style={circle}
+            onLoad={() => setLoaded(address)}
+            onError={() => setFailed(address)}
+          />
         )}
       </View>
       {showOnline && data.get('online') === true && <OnlineDot size={size} />}

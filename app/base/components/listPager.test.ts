@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import type { StoreAction } from '../types';
+import { ListPager, type ListQuery } from './listPager';
+
+/** A pager with the requests that it makes, each with a way to end it. */
+function setUp(query: Partial<ListQuery> = {}) {
+  const asked: string[] = [];
+  const finish: (() => void)[] = [];
+  const pager = new ListPager(() => undefined);
+  const base: ListQuery = {
+    queryId: 'a',
+    getListAction: (parentId, direction, isFinished, searchKey, params) => {
+      asked.push([parentId, direction, searchKey, params.limit].filter(Boolean).join(' '));
+      finish.push(isFinished);
+      return {} as StoreAction;
+    },
+    ...query,
+  };
+  const show = (changes: Partial<ListQuery> = {}) => pager.show({ ...base, ...changes });
+  return { pager, asked, finish, show, flags: () => pager.getFlags() };
+}
+
+test('asks once for a list that appears, and again when it becomes another', () => {
+  const { asked, show } = setUp({ searchParams: { type: 'group' } });
+  show({ queryId: '' });
+  show();
+  show({ searchParams: { type: 'group' } });
+  show({ searchParams: { type: 'chat' } });
+  show({ searchKey: 'a_chat', limit: 15 });
+  expect(asked).toEqual(['a NEWER 12', 'a NEWER 12', 'a NEWER a_chat 15']);
+});
+
+test('has one request out in each direction', () => {
+  const { pager, asked, finish, show, flags } = setUp();
+  show();
+  expect(flags()).toEqual({ loadingNewer: false, loadingOlder: false, getListFinishDecorate: false });
+  pager.getOlder();
+  pager.getOlder();
+  pager.getNewer();
+  pager.getFirst();
+  expect(asked).toEqual(['a NEWER 12', 'a OLDER 12', 'a NEWER 12']);
+  finish[1]?.();
+  expect(flags()).toEqual({ loadingNewer: false, loadingOlder: false, getListFinishDecorate: true });
+});
+
+test('a list that follows another is asked for at once, and hears nothing of the other', () => {
+  const { pager, asked, finish, show, flags } = setUp();
+  let ended = 0;
+  show({ onGetListFinish: () => ended++ });
+  pager.getNewer();
+  show({ queryId: 'b', onGetListFinish: () => ended++ });
+  expect(asked.at(-1)).toBe('b NEWER 12');
+  finish[1]?.();
+  expect([flags().loadingNewer, ended]).toEqual([true, 0]);
+  finish[2]?.();
+  expect([flags().loadingNewer, ended]).toEqual([false, 1]);
+});
+
+test('the top and the bottom of a list trade directions with its order', () => {
+  const { pager, asked, show } = setUp({ older2Newer: true });
+  show();
+  pager.getListTop();
+  pager.getListBottom();
+  expect(asked.slice(1)).toEqual(['a OLDER 12', 'a NEWER 12']);
+});

@@ -1,0 +1,40 @@
+import { execFile } from 'node:child_process';
+import { existsSync, mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { test as base } from '@playwright/test';
+
+const ADDRESS = 'http://gallery.test/';
+const root = join(__dirname, '../..');
+const folder = join(root, 'dist/gallery');
+const document = `<!doctype html><html lang="vi"><title>Gallery</title>
+  <style>html, body, #root { height: 100%; margin: 0 } #root { display: flex }</style>
+  <div id="root"></div><script src="index.js"></script></html>`;
+
+interface Gallery {
+  openGallery: (options?: string) => Promise<void>;
+}
+
+/** Opens the page of all shared widgets, which has a bundle of its own and needs no service. */
+export const test = base.extend<Gallery, { builtGallery: void }>({
+  builtGallery: [
+    async ({}, use) => {
+      mkdirSync(folder, { recursive: true });
+      const files = ['--entry-file', 'e2e/gallery/index.tsx', '--bundle-output', join(folder, 'index.js'), '--assets-dest', folder];
+      await promisify(execFile)('npx', ['expo', 'export:embed', '--platform', 'web', '--dev', 'false', ...files], {
+        cwd: root,
+        env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+      });
+      await use();
+    },
+    { scope: 'worker', timeout: 180_000 },
+  ],
+  openGallery: async ({ page, builtGallery: _ }, use) => {
+    await page.route(`${ADDRESS}**`, (route) => {
+      const file = join(folder, decodeURIComponent(new URL(route.request().url()).pathname));
+      if (file === `${folder}/`) return route.fulfill({ contentType: 'text/html', body: document });
+      return existsSync(file) ? route.fulfill({ path: file }) : route.fulfill({ status: 404 });
+    });
+    await use(async (options = '') => void (await page.goto(`${ADDRESS}?${options}`)));
+  },
+});
