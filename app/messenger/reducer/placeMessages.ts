@@ -60,7 +60,8 @@ function insert(tree: MessageTree, threadId: Id, messages: TreeMessage[]) {
   const later: TreeMessage[] = [];
   for (const place of placesOf(tree, threadId)) {
     const time = tree.time.get(place.id) ?? 0;
-    if (time <= earliest.time) break;
+    // Until the server answers, a time is only this client's guess.
+    if (time <= earliest.time && !isTemporaryId(place.id)) break;
     later.push({ id: place.id, senderId: tree.sender.get(place.senderKey)?.get('id') ?? '', time });
     removeMessage(tree, threadId, place);
   }
