@@ -13,14 +13,15 @@ export interface ReceivedRequest {
   body: unknown;
 }
 
-export interface Call<Body = any> {
+export interface Call {
   /** Who asks; empty on the few routes that are open to all. */
   me: string;
   params: Record<string, string>;
   query: Record<string, string>;
   headers: Record<string, string>;
   /** Foreign data; each route checks what it relies on. */
-  body: Body;
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any
+  body: any;
 }
 
 /** An answer other than a 200 with a body. */

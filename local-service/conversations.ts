@@ -41,6 +41,11 @@ export class Conversations {
     return conversation?.members.has(personId) ? conversation : undefined;
   }
 
+  /** Whether there is a group of this id, whoever belongs to it. */
+  exists(groupId: string): boolean {
+    return this.byKey.has(groupId);
+  }
+
   create(threadId: string, creatorId: string, name: string, memberIds: string[]): Conversation {
     const direct = threadId.startsWith(DIRECT);
     const members = direct ? [creatorId, threadId.slice(DIRECT.length)] : [creatorId, ...memberIds];

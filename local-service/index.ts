@@ -3,6 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import { createApi, type ReceivedRequest } from './api';
 import { openBroker } from './broker';
 import { Conversations } from './conversations';
+import { Delivery } from './delivery';
 import { Files } from './files';
 import { Interference, type Answer, type Match } from './interference';
 import { Notices } from './notices';
@@ -25,6 +26,7 @@ import { townPageRoutes } from './routes/townPages';
 import { fillTown } from './sample';
 import { Sessions } from './sessions';
 import { Store } from './store';
+import { wakeTownsfolk } from './townsfolk';
 
 export interface LocalService {
   /** The organisation's own services and, as a web socket on the same port, the real-time channel. */
@@ -57,6 +59,8 @@ export interface LocalServiceOptions {
   threads?: number;
   /** Length of the longest one. */
   messages?: number;
+  /** Sample people whom nobody plays read their messages and answer. */
+  lively?: boolean;
   log?: (line: string) => void;
 }
 
@@ -66,6 +70,7 @@ export async function startLocalService({
   outsidePort = port === 0 ? 0 : port + 1,
   threads = 40,
   messages = 5000,
+  lively = false,
   log = () => {},
 }: LocalServiceOptions = {}): Promise<LocalService> {
   const store = new Store();
@@ -73,7 +78,9 @@ export async function startLocalService({
   const files = new Files(store);
   const realTime = new RealTime(store);
   const notices = new Notices(store, realTime);
-  fillTown({ store, conversations, notices }, { threads, messages });
+  const delivery = new Delivery(store, realTime);
+  if (lively) wakeTownsfolk(delivery, realTime);
+  fillTown({ store, conversations, files, notices }, { threads, messages });
 
   const sessions = new Sessions();
   const interference = new Interference();
@@ -89,7 +96,7 @@ export async function startLocalService({
   singleSignOnRoutes(own.app, store, sessions);
   signInRoutes(own.route, store, sessions);
   peopleRoutes(own.route, store, realTime);
-  messengerRoutes(own.route, store, conversations, realTime);
+  messengerRoutes(own.route, conversations, delivery);
   listRoutes(own.route, store, notices);
   objectRoutes(own.route, store);
   linkRoutes(own.route, store);

@@ -4,6 +4,10 @@ import type { Store } from './store';
 /** Objects by kind and id beside lists by kind and owner: the shape of most answers and posts. */
 export type Payload = Record<string, Record<string, unknown>>;
 
+/** The two sorts of members that a posted payload has. */
+export type PostedObjects = Record<string, { data?: Record<string, unknown> } & Record<string, unknown>>;
+export type PostedLists = Record<string, { itemIds?: string[]; items?: PostedObjects }>;
+
 /** Later parts add to what earlier ones hold. */
 export function merge(...parts: (Payload | undefined)[]): Payload {
   const whole: Payload = {};

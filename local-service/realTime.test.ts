@@ -4,6 +4,11 @@ import { startLocalService, type LocalService } from './index';
 
 let service: LocalService;
 const clients: MqttClient[] = [];
+
+interface Heard {
+  body: { messages: Record<string, { data: { offlineId: string } }> };
+}
+
 beforeAll(async () => void (service = await startLocalService({ port: 0, threads: 6, messages: 40 })));
 afterAll(async () => {
   await Promise.all(clients.map((client) => client.endAsync(true)));
@@ -30,7 +35,7 @@ async function open(personId: string, password?: string) {
     reconnectPeriod: 50,
   });
   clients.push(client);
-  const heard: any[] = [];
+  const heard: Heard[] = [];
   client.on('message', (_topic, payload) => heard.push(JSON.parse(payload.toString())));
   const subscribe = () => call(token, 'POST', `/${personId}/subscribes`, { type: 'chat', itemIds: [personId], clientId });
   return { client, token, heard, subscribe };
@@ -76,7 +81,7 @@ it('forgets what a client wanted when its connection is lost, and takes it back 
   await reader.subscribe();
   await call(token, 'POST', '/cid.103/messages', newMessage('cid.103', 'g-h', 'Nghe rồi'));
   await expect.poll(() => reader.heard.length).toBe(1);
-  expect(Object.values<any>(reader.heard[0].body.messages)[0].data.offlineId).toBe('g-h');
+  expect(Object.values(reader.heard[0]?.body.messages ?? {})[0]?.data.offlineId).toBe('g-h');
 });
 
 it('refuses a client without its person’s token', async () => {

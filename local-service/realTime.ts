@@ -59,7 +59,7 @@ export class RealTime {
     this.publish('online', personId, presence(personId, online));
   }
 
-  private isOnline(personId: string): boolean {
+  isOnline(personId: string): boolean {
     return this.broker?.connected().some((clientId) => personOfClient(clientId) === personId) ?? false;
   }
 }

@@ -1,4 +1,5 @@
 import type { List } from './lists';
+import type { PostedLists, PostedObjects } from './payload';
 import type { Store } from './store';
 
 interface Receipt {
@@ -7,16 +8,13 @@ interface Receipt {
   createdDate: number;
 }
 
-type Lists = Record<string, { itemIds?: string[]; items?: Record<string, { data?: Record<string, unknown> }> }>;
-type Objects = Record<string, { data?: Record<string, unknown> } & Record<string, unknown>>;
-
 /**
  * Adds what a client posted to a list: new objects under ids of ours, with their files and tags, or links to known
  * ones. A client that heard no answer posts again, so the same object is only taken in once.
  */
 export function takeIn(store: Store, list: List, owner: string, me: string, body: Record<string, unknown>) {
-  const created = Object.entries((body[list.object] ?? {}) as Objects);
-  const links = (body[list.edge] ?? {}) as Lists;
+  const created = Object.entries((body[list.object] ?? {}) as PostedObjects);
+  const links = (body[list.edge] ?? {}) as PostedLists;
   if (created.length === 0) return { receipts: link(store, list, owner, links[owner]), isNew: false };
 
   const known = created.flatMap(([offlineId]) => store.receipts.get(offlineId) ?? []) as Receipt[];
@@ -28,7 +26,7 @@ export function takeIn(store: Store, list: List, owner: string, me: string, body
     store.put(list.object, id, { ...data, id, userId: me, createdTime: createdDate, tagIds: tags }, { ...fields, parentId: owner });
     for (const tag of tags) store.link('HasTag', id, { id: tag, score: store.newTime() });
     for (const file of idsIn(body.HasAttachment, offlineId)) {
-      const record = (body.Attachment as Objects | undefined)?.[file];
+      const record = (body.Attachment as PostedObjects | undefined)?.[file];
       if (record?.data) store.put('Attachment', file, record.data);
       store.link('HasAttachment', id, { id: file, score: -store.newTime() });
     }
@@ -41,7 +39,7 @@ export function takeIn(store: Store, list: List, owner: string, me: string, body
   return { receipts, isNew: true };
 }
 
-function link(store: Store, { edge }: List, owner: string, links: Lists[string] | undefined): Receipt[] {
+function link(store: Store, { edge }: List, owner: string, links: PostedLists[string] | undefined): Receipt[] {
   return (links?.itemIds ?? []).map((id) => {
     const createdDate = store.newTime();
     store.link(edge, owner, { id, score: createdDate, data: links?.items?.[id]?.data });
@@ -49,4 +47,4 @@ function link(store: Store, { edge }: List, owner: string, links: Lists[string] 
   });
 }
 
-const idsIn = (lists: unknown, key: string) => (lists as Lists | undefined)?.[key]?.itemIds ?? [];
+const idsIn = (lists: unknown, key: string) => (lists as PostedLists | undefined)?.[key]?.itemIds ?? [];

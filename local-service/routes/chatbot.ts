@@ -19,12 +19,17 @@ const topics: Topic[] = [
   { words: ['phan anh', 'gop y'], question: 'Gửi phản ánh bằng cách nào?', answer: 'Bạn chọn Gửi góp ý ở màn hình chính, chụp ảnh và viết vài dòng. Kết quả xử lý sẽ hiện ngay dưới phản ánh của bạn.' },
 ];
 
+/** What the town knows about this, if anything. */
+export function answerTo(question: string): Topic | undefined {
+  // Whole words: "ho" is a cough, but also the beginning of many other words.
+  const asked = ` ${plain(question).replace(/[^a-z0-9]+/g, ' ')} `;
+  return topics.find(({ words }) => words.some((word) => asked.includes(` ${word} `)));
+}
+
 /** Answers a few questions about the town, and says so when it can't. */
 export function chatbotRoutes(route: Route): void {
   route('GET', '/chatbot/:thread', ({ query }) => {
-    // Whole words: "ho" is a cough, but also the beginning of many other words.
-    const asked = ` ${plain(query.content ?? '').replace(/[^a-z0-9]+/g, ' ')} `;
-    const topic = topics.find(({ words }) => words.some((word) => asked.includes(` ${word} `)));
+    const topic = answerTo(query.content ?? '');
     const related = topics.filter((one) => one !== topic).slice(0, 3);
     return {
       answer: topic?.answer ?? 'Xin lỗi, tôi chưa biết câu trả lời. Bạn có thể gọi tổng đài thị xã 0274 3555 022 hoặc thử một câu hỏi dưới đây.',

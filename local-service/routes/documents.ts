@@ -8,6 +8,7 @@ const documents: Record<string, (call: Call) => string> = {
   '/config_users': ({ me }) => me,
   '/config_notify': ({ me }) => me,
   '/:owner/config_mypage/:app': ({ params }) => params.owner ?? '',
+  '/application/:owner/config_mypage': ({ params }) => params.owner ?? '',
   '/:owner/applicationChilds': ({ params }) => params.owner ?? '',
   '/:owner/groupChilds': ({ params }) => params.owner ?? '',
   '/:owner/departmentChilds': ({ params }) => params.owner ?? '',

@@ -34,6 +34,12 @@ export function feedRoutes(route: Route, store: Store): void {
     FollowEntry: { [id]: { data: { followed: store.list('Followed', me).some((edge) => edge.id === id) } } },
   }));
 
+  route('GET', '/isFollow/:person', ({ me, params: { person = '' } }) => ({
+    IsFollowUser: { [person]: { data: { followed: store.list('FollowUser', me).some((edge) => edge.id === person) } } },
+  }));
+  // Edits replace what was there, so there are no earlier versions.
+  for (const kind of ['entries', 'comments']) route('GET', `/${kind}/:id/versions`, () => undefined);
+
   route('POST', '/entries/:id/config', ({ me, params: { id = '' }, body }) => {
     const entry = store.get('Entry', id);
     if (!entry || !mayChange(store, me, 'Entry', entry)) throw new Refusal(403, 'Không có quyền sửa');

@@ -1,4 +1,5 @@
 import { Refusal, type Call, type Route } from '../api';
+import type { PostedLists } from '../payload';
 import { isOfficial } from '../rights';
 import type { Store } from '../store';
 
@@ -28,8 +29,9 @@ export function linkRoutes(route: Route, store: Store): void {
   for (const name of notes) {
     route('PUT', `/:owner/${name}`, (call) => {
       const owner = ownerOf(call);
-      for (const [edge, lists] of Object.entries<any>(call.body ?? {})) {
-        for (const [id, { data }] of Object.entries<any>(lists?.[owner]?.items ?? {})) {
+      const body: Record<string, PostedLists> = call.body ?? {};
+      for (const [edge, lists] of Object.entries(body)) {
+        for (const [id, { data }] of Object.entries(lists[owner]?.items ?? {})) {
           const known = store.list(edge, owner).find((item) => item.id === id);
           if (known) known.data = { ...known.data, ...data };
         }

@@ -1,91 +1,60 @@
 import { Refusal, type Call, type Route } from '../api';
 import { pageOfMessages, threadIdFor, type Conversation, type Conversations, type MessageData } from '../conversations';
+import type { Delivery } from '../delivery';
 import { parsePaging } from '../paging';
-import type { RealTime, RealTimeMessage } from '../realTime';
-import type { Store } from '../store';
+import { merge, type Payload, type PostedObjects } from '../payload';
 
-/** Conversations: lists, messages, members, and telling everyone's clients what changed. */
-export function messengerRoutes(route: Route, store: Store, conversations: Conversations, realTime: RealTime): void {
+/** Conversations: their lists, messages and members. */
+export function messengerRoutes(route: Route, conversations: Conversations, delivery: Delivery): void {
   const conversationOf = ({ me, params }: Call): Conversation => {
     const conversation = conversations.find(params.parent ?? '', me);
     if (!conversation) throw new Refusal(404, 'Không có cuộc trò chuyện này');
     return conversation;
   };
 
-  const tellMembers = (conversation: Conversation, messageFor: (threadId: string) => RealTimeMessage) => {
-    for (const personId of conversation.members.keys()) {
-      realTime.publish('chat', personId, messageFor(threadIdFor(conversation, personId)));
-    }
-  };
-
-  const add = (conversation: Conversation, senderId: string, sent: MessageData) => {
-    const known = conversation.messages.find(({ offlineId }) => offlineId === sent.offlineId);
-    if (known) return receipt(known);
-    const message = { ...sent, id: store.newId(), senderId, createdDate: store.newTime() };
-    conversation.messages.unshift(message);
-    const sender = conversation.members.get(senderId);
-    if (sender) sender.lastSent = message.createdDate;
-    tellMembers(conversation, (parentId) => ({
-      method: 'POST',
-      parentType: 'thread',
-      parentId,
-      edgeType: 'messages',
-      body: {
-        threadMessageIds: { [parentId]: { itemIds: [message.id] } },
-        messages: { [message.id]: { version: 1, data: message } },
-      },
-    }));
-    return receipt(message);
-  };
+  const addAll = (conversation: Conversation, senderId: string, body?: { messages?: Record<string, { data: MessageData }> }) =>
+    Object.values(body?.messages ?? {}).map(({ data }) => delivery.send(conversation, senderId, data));
 
   route('GET', '/:parent/threads', ({ me, query }) => {
     const found = conversations.page(me, query.type, parsePaging(query));
     if (!found) return undefined;
     const threads = found.conversations.map((conversation) => describe(conversation, me));
-    return { userThreadIds: { [me]: found.page }, ...merge(threads) };
+    return { userThreadIds: { [me]: found.page }, ...merge(...threads) };
   });
 
   route('POST', '/:parent/threads', ({ me, body }) => {
-    const [threadId, thread] = Object.entries<any>(body?.threads ?? {})[0] ?? [];
+    const threads: PostedObjects = body?.threads ?? {};
+    const [threadId, thread] = Object.entries(threads)[0] ?? [];
     if (!threadId) throw new Refusal(400, 'Thiếu cuộc trò chuyện');
     const memberIds: string[] = body.threadUserIds?.[threadId]?.itemIds ?? [];
-    const conversation =
-      conversations.find(threadId, me) ?? conversations.create(threadId, me, thread?.data?.name ?? '', memberIds);
+    const known = conversations.find(threadId, me);
+    if (!known && conversations.exists(threadId)) throw new Refusal(403, 'Cuộc trò chuyện của người khác');
+    const conversation = known ?? conversations.create(threadId, me, String(thread?.data?.name ?? ''), memberIds);
     const created = { id: threadId, offlineId: threadId, createdDate: Date.now() };
-    const messages = Object.values<any>(body.messages ?? {}).map(({ data }) => add(conversation, me, data));
-    return [created, ...messages];
+    return [created, ...addAll(conversation, me, body)];
   });
 
   route('GET', '/:parent/messages', (call) => {
-    const page = pageOfMessages(conversationOf(call), call.query.type, parsePaging(call.query));
+    // One that only exists on its client so far is simply empty here.
+    const conversation = conversations.find(call.params.parent ?? '', call.me);
+    const page = conversation && pageOfMessages(conversation, call.query.type, parsePaging(call.query));
     if (!page) return undefined;
-    const { messages } = conversationOf(call);
     const wanted = new Set(page.itemIds);
     return {
       threadMessageIds: { [call.params.parent ?? '']: page },
-      messages: recordsOf(messages.filter(({ id }) => wanted.has(id))),
+      messages: recordsOf(conversation.messages.filter(({ id }) => wanted.has(id))),
     };
   });
 
   route('POST', '/:parent/messages', (call) => {
-    const conversation = conversationOf(call);
-    return Object.values<any>(call.body?.messages ?? {}).map(({ data }) => add(conversation, call.me, data));
+    return addAll(conversationOf(call), call.me, call.body);
   });
 
   route('DELETE', '/:parent/message/:id', (call) => {
     const conversation = conversationOf(call);
     const message = conversation.messages.find(({ id }) => id === call.params.id);
     if (message && message.senderId !== call.me) throw new Refusal(403, 'Chỉ người gửi được xoá tin nhắn');
-    conversation.messages = conversation.messages.filter((one) => one !== message);
-    tellMembers(conversation, (parentId) => ({
-      method: 'DELETE',
-      parentType: 'thread',
-      parentId,
-      edgeType: 'threadMessageIds',
-      childType: 'message',
-      childId: call.params.id,
-      body: {},
-    }));
+    if (message) delivery.remove(conversation, message.id);
   });
 
   route('POST', '/:parent/member', (call) => {
@@ -95,21 +64,9 @@ export function messengerRoutes(route: Route, store: Store, conversations: Conve
 
   route('PATCH', '/:parent/member/:id', (call) => {
     const conversation = conversationOf(call);
-    const childId = call.params.id ?? '';
-    const member = conversation.members.get(childId);
-    if (!member || childId !== call.me) throw new Refusal(403, 'Chỉ được đánh dấu cho chính mình');
+    if (call.params.id !== call.me) throw new Refusal(403, 'Chỉ được đánh dấu cho chính mình');
     const { lastReceived, lastRead } = call.body ?? {};
-    const body = { ...(lastReceived && { lastReceived }), ...(lastRead && { lastRead }) };
-    Object.assign(member, body);
-    tellMembers(conversation, (parentId) => ({
-      method: 'PUT',
-      parentType: 'thread',
-      parentId,
-      edgeType: 'threadUserIds',
-      childType: 'User',
-      childId,
-      body,
-    }));
+    delivery.mark(conversation, call.me, { ...(lastReceived && { lastReceived }), ...(lastRead && { lastRead }) });
   });
 
   route('DELETE', '/:parent/member/:id', (call) => {
@@ -128,13 +85,11 @@ export function messengerRoutes(route: Route, store: Store, conversations: Conve
   route('DELETE', '/:parent', (call) => conversations.remove(conversationOf(call)));
 }
 
-const receipt = ({ id, offlineId, createdDate }: MessageData) => ({ id, offlineId, createdDate });
-
 const recordsOf = (messages: MessageData[]) =>
   Object.fromEntries(messages.map((data) => [data.id, { version: 1, data }]));
 
 /** The conversation with its members and its latest message, as its list shows it. */
-function describe(conversation: Conversation, personId: string) {
+function describe(conversation: Conversation, personId: string): Payload {
   const id = threadIdFor(conversation, personId);
   const { type, name, members, messages } = conversation;
   const latest = messages.slice(0, 1);
@@ -151,10 +106,4 @@ function describe(conversation: Conversation, personId: string) {
     threadMessageIds: { [id]: { total: messages.length, itemIds: latest.map((message) => message.id) } },
     messages: recordsOf(latest),
   };
-}
-
-function merge<Part extends Record<string, Record<string, unknown>>>(parts: Part[]) {
-  const whole: Record<string, Record<string, unknown>> = {};
-  for (const part of parts) for (const [key, records] of Object.entries(part)) Object.assign((whole[key] ??= {}), records);
-  return whole;
 }

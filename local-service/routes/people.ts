@@ -2,7 +2,7 @@ import { Refusal, type Call, type Route } from '../api';
 import { personOfClient } from '../broker';
 import { parsePaging } from '../paging';
 import type { Interest, RealTime } from '../realTime';
-import { objects } from '../payload';
+import { objects, type PostedObjects } from '../payload';
 import { plain } from '../sample/people';
 import type { Store } from '../store';
 
@@ -19,7 +19,8 @@ export function peopleRoutes(route: Route, store: Store, realTime: RealTime): vo
   });
 
   route('POST', '/:person/avatar', ({ me, params, body }) => {
-    const [file] = Object.values<any>(body?.Attachment ?? {});
+    const files: PostedObjects = body?.Attachment ?? {};
+    const [file] = Object.values(files);
     const user = store.get('User', me);
     if (params.person !== me || !user || typeof file?.data?.url !== 'string') throw new Refusal(400, 'Thiếu ảnh');
     user.data.avatar = file.data.url;

@@ -1,11 +1,30 @@
 import type { Conversation, Conversations, MessageData } from '../conversations';
+import type { Files } from '../files';
+import { escapeHtml } from '../html';
 import type { Store } from '../store';
+import { writePdf, writeTune } from './documents';
+import { photoRecord } from './feed';
 import { people, residents, staff, visitor, type Person } from './people';
 import type { Random } from './random';
 import { days, exchanges, groupNames, places, times, type Setting } from './talk';
 
 const MINUTE = 60_000;
 const USUAL_LENGTH = 90;
+/** Clients draw this text as a raised thumb. */
+const LIKE = '=|=]';
+
+const documents: Record<string, { name: string; mime: string; bytes: Buffer }> = {
+  pdf: { name: 'Bien-ban-giao-ban.pdf', mime: 'application/pdf', bytes: writePdf(['UBND THI XA BINH AN', '', 'Bien ban giao ban', 'Noi dung: tien do ve sinh, chieu sang, tiem chung.']) },
+  text: { name: 'Ke-hoach-trong-cay.txt', mime: 'text/plain; charset=utf-8', bytes: Buffer.from('Kế hoạch trồng cây\n\n- Đường Hòa Bình: 40 cây\n- Công viên Hồ Sen: 25 cây\n') },
+  // Clients know a voice message by this name.
+  voice: { name: 'record', mime: 'audio/wav', bytes: writeTune([392, 440, 523, 440, 392, 330, 392]) },
+};
+
+interface Services {
+  store: Store;
+  conversations: Conversations;
+  files: Files;
+}
 
 interface Sizes {
   threads: number;
@@ -13,14 +32,14 @@ interface Sizes {
 }
 
 /** The first official takes part in everything, so there is one person whose messenger shows it all. */
-export function fillConversations(store: Store, conversations: Conversations, random: Random, sizes: Sizes): void {
+export function fillConversations(services: Services, random: Random, sizes: Sizes): void {
   const [chief, hotline] = [staff[0], staff.at(-1)];
   if (!chief || !hotline) throw new Error('The town needs officials');
   const add = (threadId: string, members: Person[], name: string, setting: Setting, length: number) => {
     const [creator, ...others] = members;
     if (!creator) return;
-    const conversation = conversations.create(threadId, creator.id, name, others.map(({ id }) => id));
-    talk(conversation, members, setting, length, store, random);
+    const conversation = services.conversations.create(threadId, creator.id, name, others.map(({ id }) => id));
+    talk(conversation, members, setting, length, services, random);
   };
 
   const groups = groupNames.slice(0, Math.max(1, Math.ceil(sizes.threads * 0.3)));
@@ -43,29 +62,44 @@ export function fillConversations(store: Store, conversations: Conversations, ra
 }
 
 /** Fills a conversation from its latest message back into the past. */
-function talk(conversation: Conversation, present: Person[], setting: Setting, length: number, store: Store, random: Random) {
+function talk(conversation: Conversation, present: Person[], setting: Setting, length: number, { store, files }: Services, random: Random) {
   let time = Date.now() - random.between(2, 60 * 30) * MINUTE;
   while (conversation.messages.length < length) {
     const speakers = setting === 'counter' || present.length < 3 ? present : random.some(present, 3);
-    for (const line of linesOf(random.pick(exchanges[setting]), random).reverse()) {
+    const lines = linesOf(random.pick(exchanges[setting]), random);
+    const times = lines.map(() => (time -= random.between(8_000, 4 * MINUTE))).reverse();
+    const said: MessageData[] = [];
+    lines.forEach((line, index) => {
       const speaker = speakers[(Number(line[0]) - 1) % speakers.length];
-      if (!speaker || conversation.messages.length >= length) break;
+      if (!speaker) return;
       const id = store.newId();
-      const content = line.slice(2);
-      conversation.messages.push({
-        id,
-        offlineId: id,
-        senderId: speaker.id,
-        content,
-        createdDate: time,
-        type: content.includes('https://') ? 'link' : 'text',
-      } satisfies MessageData);
-      time -= random.between(8_000, 4 * MINUTE);
-    }
+      const spoken = { id, offlineId: id, senderId: speaker.id, createdDate: times[index] ?? time };
+      said.push({ ...spoken, ...contentOf(line.slice(2), speaker, said.at(-1), store, files, random) });
+    });
+    conversation.messages.push(...said.reverse().slice(0, length - conversation.messages.length));
     time -= random.between(20, 600) * MINUTE;
   }
   markAsRead(conversation, random);
 }
+
+function contentOf(line: string, { id: ownerId }: Person, above: MessageData | undefined, store: Store, files: Files, random: Random) {
+  const kind = /^\[(\w+)\]$/.exec(line)?.[1];
+  if (kind === 'like') return { content: LIKE, type: 'text' };
+  if (kind === 'photo') {
+    const photos = Array.from({ length: random.pick([1, 1, 2, 4]) }, () => photoRecord(store.newId(), random));
+    return { content: '', type: 'photo', attachment: Object.fromEntries(photos.map((photo) => [photo.data.id, photo])) };
+  }
+  const file = kind && documents[kind];
+  if (file) {
+    const fileId = store.newId();
+    return { content: '', type: 'file', attachment: { [fileId]: files.save(fileId, { ...file, ownerId }) } };
+  }
+  if (line.startsWith('^') && above) return { content: `${quoteOf(above)} ${line.slice(1)}`, type: 'text' };
+  return { content: line, type: line.includes('https://') ? 'link' : 'text' };
+}
+
+/** A reply carries what it answers within its text, escaped, as clients write it. */
+const quoteOf = (message: MessageData) => `&lt;quote&gt;${escapeHtml(JSON.stringify({ version: 1, data: message }))}&lt;&#x2f;quote&gt;`;
 
 function linesOf(exchange: string, random: Random): string[] {
   const fill: Record<string, () => string> = {

@@ -1,5 +1,6 @@
 import { anonymousAccount } from '../../app/settings/deployments/town';
 import type { Conversations } from '../conversations';
+import type { Files } from '../files';
 import { HERE } from '../here';
 import type { Notices } from '../notices';
 import type { Store } from '../store';
@@ -12,11 +13,13 @@ import { fillOrganisation } from './town';
 interface Town {
   store: Store;
   conversations: Conversations;
+  files: Files;
   notices: Notices;
 }
 
 /** Moves an invented town into the empty services. */
-export function fillTown({ store, conversations, notices }: Town, sizes: { threads: number; messages: number }): void {
+export function fillTown(services: Town, sizes: { threads: number; messages: number }): void {
+  const { store } = services;
   const random = new Random(2026);
   const { username, password } = anonymousAccount;
   for (const person of people) {
@@ -28,8 +31,8 @@ export function fillTown({ store, conversations, notices }: Town, sizes: { threa
     store.put('Account', id, { email, password });
   }
   fillOrganisation(store);
-  fillConversations(store, conversations, random, sizes);
+  fillConversations(services, random, sizes);
   const feed = new SampleFeed(store, random);
   feed.fill();
-  feed.notify(notices);
+  feed.notify(services.notices);
 }

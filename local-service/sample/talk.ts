@@ -2,7 +2,8 @@ export type Setting = 'office' | 'street' | 'counter';
 
 /**
  * What people in town say to each other. Each exchange is a few lines; the digit names the speaker among
- * those present, and {…} is filled in anew each time.
+ * those present, and {…} is filled in anew each time. "^" answers the line above with a quote of it; [photo],
+ * [pdf], [text], [voice] and [like] are sent in place of words.
  */
 export const exchanges: Record<Setting, string[]> = {
   office: [
@@ -13,14 +14,16 @@ export const exchanges: Record<Setting, string[]> = {
     `1 Công văn về việc nạo vét kênh đã ký chưa em?
      2 Dạ chị ký sáng nay rồi, em đang lấy số
      1 Tốt quá, chuyển giúp anh bản scan
-     2 Em gửi liền ạ`,
+     2 [pdf]
+     1 [like]`,
     `2 Người dân phản ánh đèn đường {place} không sáng {number} hôm nay
      1 Đã chuyển đội chiếu sáng chưa?
      2 Dạ chuyển rồi, tối nay anh em ra kiểm tra
-     3 Tối em đi ngang sẽ chụp lại cho chắc
+     3 ^Tối em đi ngang sẽ chụp lại cho chắc
      1 Cảm ơn em`,
     `1 Ai đang ở {place} không? Cần xem giúp nắp cống
      3 Em vừa qua đó, nắp bị lệch, đã đặt biển cảnh báo
+     3 [photo]
      1 Nhanh vậy 👍
      2 Mai tổ hạ tầng thay nắp mới ạ`,
     `2 Hồ sơ của bà Sáu thiếu bản sao hộ khẩu, em gọi mà không ai bắt máy
@@ -32,7 +35,7 @@ export const exchanges: Record<Setting, string[]> = {
      3 Đủ ạ, em đã kiểm kho lúc {time}`,
     `3 Em xin phép nghỉ phép ngày mai, việc nhà ạ
      1 Ok em, bàn giao lại cho bạn cùng phòng nhé
-     2 Để em trực thay, không sao đâu
+     2 ^Để em trực thay, không sao đâu
      3 Em cảm ơn cả nhà 🙏`,
     `2 Máy in tầng 2 lại kẹt giấy rồi
      3 Mở khay sau, rút nhẹ là được
@@ -49,10 +52,12 @@ export const exchanges: Record<Setting, string[]> = {
     `1 Em xem lại bảng kế hoạch trồng cây, cột kinh phí bị lệch
      2 Dạ em thấy rồi, công thức sai từ dòng {number}
      2 Em sửa xong, anh tải lại giúp em
+     2 [text]
      1 Đúng rồi, cảm ơn em`,
     `3 Mưa lớn, {place} bắt đầu ngập khoảng {number}0 cm
      1 Báo công an phường phân luồng giúp
      2 Em đang đăng thông báo lên trang của thị xã
+     3 [photo]
      3 Nước rút dần rồi ạ, xe máy đi được
      1 Mọi người về cẩn thận nhé`,
     `1 Danh sách khen thưởng quý này đã chốt chưa?
@@ -63,13 +68,14 @@ export const exchanges: Record<Setting, string[]> = {
      1 Nhận được rồi
      3 Em vào trước thử âm thanh`,
     `1 Buổi tiếp dân hôm nay có {number} lượt, chủ yếu hỏi về đường {place}
-     2 Em tổng hợp thành biên bản rồi ạ
+     2 ^Em tổng hợp thành biên bản rồi ạ
+     2 [pdf]
      1 Gửi chị Hà một bản nữa nhé`,
   ],
   street: [
     `1 Bà con ơi, {day} cúp nước từ {time} để thay ống nhé
      2 Cảm ơn anh báo sớm, để tôi trữ vài xô
-     3 Cúp tới mấy giờ vậy anh?
+     3 ^Cúp tới mấy giờ vậy anh?
      1 Khoảng {number} tiếng thôi chị`,
     `2 Ai làm rơi chùm chìa khóa trước nhà tôi không?
      3 Có móc hình con mèo hả chị?
@@ -78,15 +84,18 @@ export const exchanges: Record<Setting, string[]> = {
     `1 Sáng {day} mình quét dọn hẻm nha, {time} tập trung
      2 Nhà tôi góp hai người
      3 Em mang chổi với bao rác
-     1 Tuyệt vời 👏`,
+     1 [like]`,
     `3 Xe rác hôm nay tới trễ hả mọi người?
      2 Nghe nói xe hỏng ở {place}, {time} mới tới
      3 Vậy để em mang rác vào lại cho sạch hẻm`,
     `2 Nhà cô Ba có giỗ, mời bà con {time} qua dùng cơm
      1 Chúc mừng cô, tôi qua phụ một tay
-     3 Con qua sớm rửa rau nghe cô`,
+     3 [voice]
+     2 Cảm ơn con 😄`,
     `1 Đèn đầu hẻm sáng lại rồi đó bà con
+     1 [photo]
      2 Mừng quá, tối qua đi làm về tối thui
+     3 [like]
      3 Gửi phản ánh trên ứng dụng mà {number} ngày là có người tới sửa`,
     `3 Có ai biết thợ sửa máy lạnh nào được không?
      2 Chú Tư ở {place}, làm kỹ lắm
@@ -102,9 +111,11 @@ export const exchanges: Record<Setting, string[]> = {
      3 Dạ để em đăng ký liền`,
     `3 Chó nhà ai màu vàng chạy ngoài {place} vậy?
      2 Trời, con Lu nhà tôi đó
+     3 [photo]
      3 Em giữ nó lại rồi, chị ra đón nhé 😂
      2 Cảm ơn em, sổng cửa hồi sáng giờ`,
     `2 Chợ nay cá tươi lắm bà con, mới về lúc {time}
+     2 [photo]
      3 Bao nhiêu một ký chị?
      2 {number}0 ngàn thôi
      1 Để dành cho tôi một con nghen`,
@@ -124,7 +135,7 @@ export const exchanges: Record<Setting, string[]> = {
      2 Anh đặt lịch trên ứng dụng thì khỏi chờ ạ`,
     `1 Cho tôi hỏi đường {place} khi nào sửa xong?
      2 Theo kế hoạch là {day} ạ, đội thi công đang trải nhựa
-     1 Cảm ơn, xe tải đậu nhiều quá khó đi
+     1 [voice]
      2 Tôi đã chuyển phản ánh cho đội trật tự`,
     `1 Nhà tôi mất điện từ {time}
      2 Anh chị cho xin địa chỉ ạ
@@ -140,7 +151,7 @@ export const exchanges: Record<Setting, string[]> = {
      2 Hồ sơ đang chờ ký, chậm nhất {day} có kết quả ạ`,
     `1 Cây trước nhà tôi nghiêng, sợ đổ
      2 Anh chụp giúp một tấm ảnh được không ạ?
-     1 Tôi gửi rồi đó
+     1 [photo]
      2 Đã chuyển đội cây xanh, {time} có người tới`,
   ],
 };
