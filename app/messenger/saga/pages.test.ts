@@ -1,0 +1,70 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { startLocalService, type LocalService } from '../../../local-service';
+import { startClient, type Client } from '../testing/client';
+
+let service: LocalService;
+let ann: Client;
+/** The longest conversation of the town. */
+const THREAD = 'gid.400001';
+
+beforeAll(async () => {
+  service = await startLocalService({ port: 0, threads: 6, messages: 300 });
+  ann = await startClient(service, '101');
+});
+afterAll(async () => {
+  await ann.stop();
+  await service.stop();
+});
+
+const soon = { timeout: 9000 };
+const shown = () => ann.shownTexts(THREAD);
+const listed = () => ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), THREAD);
+
+it('goes back to a quoted message without leaving a gap', async () => {
+  ann.open(THREAD);
+  await expect.poll(() => shown().length).toBeGreaterThanOrEqual(15);
+  const headers = { Authorization: service.signIn('101').token };
+  const answer = await fetch(`${service.url}/${THREAD}/messages?limit=300`, { headers });
+  const { threadMessageIds, messages } = await answer.json();
+  const ids: string[] = threadMessageIds[THREAD].itemIds;
+  ann.dispatch(ann.actions.messageUI.clickQuote(THREAD, ids[180]!));
+  await expect.poll(() => listed().has(ids[180]!)).toBe(true);
+  expect(shown()).toEqual(ids.slice(0, listed().size).reverse().map((id) => ann.selectors.messagesSelector.get(ann.getState(), id)?.getIn(['data', 'content'])));
+  expect(shown().length).toBeLessThan(Object.keys(messages).length);
+});
+
+it('keeps an open conversation when the thread list is loaded again', async () => {
+  const before = [shown(), listed().size];
+  const answers = () => service.requests.filter(({ path }) => path === '/101/threads').length;
+  const count = answers();
+  ann.dispatch(ann.actions.threadUINew.getList('101', 'FIRST', undefined, undefined, {}, { forceGet: true }));
+  await expect.poll(answers).toBe(count + 1);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect([shown(), listed().size]).toEqual(before);
+  await ann.loadOlder(THREAD, 300);
+  expect(new Set(listed()).size).toBe(300);
+});
+
+it('lets go of a long conversation that is left, which then opens with its latest messages', async () => {
+  const [latest, total] = [shown().slice(-15), listed().size];
+  ann.leave();
+  expect([listed().size, shown()]).toEqual([1, latest.slice(-1)]);
+  expect(ann.selectors.messagesSelector.getAll(ann.getState()).size).toBeLessThan(total);
+  ann.open(THREAD);
+  await expect.poll(() => shown().slice(-15), soon).toEqual(latest);
+});
+
+it('finds what it was sending when it ended, and says that it was not sent', async () => {
+  service.interfere({ method: 'POST', path: `/${THREAD}/messages` }, { status: 503, delay: 300, times: 1 });
+  ann.send(THREAD, 'Chưa gửi xong');
+  const phone = await ann.stop();
+  ann = await startClient(service, '101', phone);
+  const [unsent] = [...ann.selectors.messagesSelector.getAll(ann.getState()).values()].filter((message) => message.getIn(['data', 'content']) === 'Chưa gửi xong');
+  expect(unsent?.get('fetchStatus')).toBe(false);
+  ann.open(THREAD);
+  await expect.poll(() => shown().length).toBeGreaterThanOrEqual(16);
+  expect(shown().at(-1)).toBe('Chưa gửi xong');
+  ann.dispatch(ann.actions.messageUI.resendMessage(THREAD, unsent!.getIn(['data', 'id']) as string));
+  await expect.poll(() => listed().first()).toMatch(/^\d+$/);
+  expect(shown().filter((text) => text === 'Chưa gửi xong')).toHaveLength(1);
+});

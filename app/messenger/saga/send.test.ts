@@ -1,0 +1,150 @@
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { startLocalService, type LocalService } from '../../../local-service';
+import { startClient, type Client } from '../testing/client';
+
+let service: LocalService;
+let ann: Client;
+
+beforeAll(async () => {
+  service = await startLocalService({ port: 0, threads: 6, messages: 300 });
+  ann = await startClient(service, '101');
+});
+afterAll(async () => {
+  await ann.stop();
+  await service.stop();
+});
+
+const soon = { timeout: 9000 };
+const MESSAGES = /\/messages$/;
+
+interface Sent {
+  id: string;
+  content: string;
+  type: string;
+  attachment?: Record<string, { data: { fileName: string } }>;
+}
+
+/** What the server has of a thread, oldest first. */
+async function storedIn(threadId: string): Promise<Sent[]> {
+  const headers = { Authorization: service.signIn('101').token };
+  const answer = await fetch(`${service.url}/${threadId}/messages?limit=500`, { headers });
+  if (answer.status !== 200) return [];
+  const { threadMessageIds, messages } = await answer.json();
+  return threadMessageIds[threadId].itemIds.map((id: string) => messages[id].data).reverse();
+}
+const textsIn = async (threadId: string) => (await storedIn(threadId)).map(({ content }) => content);
+
+const findMessage = ({ selectors, getState }: Client, content: string) =>
+  [...selectors.messagesSelector.getAll(getState()).values()].find((message) => message.getIn(['data', 'content']) === content);
+const stateOf = (client: Client, content: string) => findMessage(client, content)?.get('fetchStatus');
+const resend = (threadId: string, content: string) =>
+  ann.dispatch(ann.actions.messageUI.resendMessage(threadId, findMessage(ann, content)?.getIn(['data', 'id']) as string));
+
+/** Lets the pauses between the tries of a request pass at once. */
+async function untilAllTriesFail(hasFailed: () => boolean) {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  try {
+    while (!hasFailed()) {
+      await vi.advanceTimersByTimeAsync(4000);
+      await new Promise((resolve) => setImmediate(resolve));
+    }
+  } finally {
+    vi.useRealTimers();
+  }
+}
+
+it('sends everything in its order, and again what the server would not take', async () => {
+  const thread = 'cid.102';
+  ann.open(thread);
+  const texts = Array.from({ length: 30 }, (_, count) => `Tin ${count}`);
+  for (const text of texts) ann.send(thread, text);
+  await expect.poll(() => texts.map((text) => stateOf(ann, text)), soon).toEqual(texts.map(() => true));
+  expect((await textsIn(thread)).slice(-30)).toEqual(texts);
+  expect(ann.shownTexts(thread).slice(-30)).toEqual(texts);
+
+  const undo = service.interfere({ method: 'POST', path: MESSAGES }, { status: 503 });
+  ann.send(thread, 'Lỡ một');
+  ann.send(thread, 'Lỡ hai');
+  await untilAllTriesFail(() => stateOf(ann, 'Lỡ một') === false && stateOf(ann, 'Lỡ hai') === false);
+  undo();
+  ann.send(thread, 'Được rồi');
+  await expect.poll(() => stateOf(ann, 'Được rồi')).toBe(true);
+  expect(ann.shownTexts(thread).slice(-3)).toEqual(['Lỡ một', 'Lỡ hai', 'Được rồi']);
+
+  resend(thread, 'Lỡ hai');
+  resend(thread, 'Lỡ hai');
+  await expect.poll(() => stateOf(ann, 'Lỡ hai')).toBe(true);
+  expect((await textsIn(thread)).slice(-2)).toEqual(['Được rồi', 'Lỡ hai']);
+  expect(ann.shownTexts(thread).slice(-3)).toEqual(['Lỡ một', 'Được rồi', 'Lỡ hai']);
+  ann.leave();
+});
+
+it('treats the first message of a new thread like any other', async () => {
+  const thread = 'cid.125';
+  ann.dispatch({ type: 'START_CHAT_WITH_USER', payload: { userIdOrThreadId: '125' } } as never);
+  await expect.poll(() => ann.selectors.threadsSelector.isThreadTmp(ann.getState(), thread)).toBe(true);
+  const undo = service.interfere({ method: 'POST', path: '/101/threads' }, { status: 503 });
+  ann.send(thread, 'Chào bác');
+  expect(ann.shownTexts(thread)).toEqual(['Chào bác']);
+  await untilAllTriesFail(() => stateOf(ann, 'Chào bác') === false);
+  undo();
+
+  resend(thread, 'Chào bác');
+  ann.send(thread, 'Bác khỏe không?');
+  await expect.poll(() => [stateOf(ann, 'Chào bác'), stateOf(ann, 'Bác khỏe không?')], soon).toEqual([true, true]);
+  expect(await textsIn(thread)).toEqual(['Chào bác', 'Bác khỏe không?']);
+  expect(ann.shownTexts(thread)).toEqual(['Chào bác', 'Bác khỏe không?']);
+  expect(ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), thread).size).toBe(2);
+});
+
+it('uploads photos once, and only those again that were not stored', async () => {
+  const thread = 'cid.103';
+  const photo = (name: string) => ({ data: { id: name, name, mime: 'image/png', url: `data:image/png,${name}`, width: 1, height: 1 } });
+  const uploads = () => service.requests.filter(({ path }) => /^\/dir\/(?!assign)/.test(path)).length;
+  const photosIn = async (threadId: string) =>
+    (await storedIn(threadId)).flatMap(({ attachment }) => (attachment ? [Object.values(attachment).map(({ data }) => data.fileName)] : []));
+  const before = await photosIn(thread);
+  const send = (...names: string[]) => {
+    const files = Object.fromEntries(names.map((name) => [name, photo(name)]));
+    ann.dispatch(ann.actions.messageUI.sendMessage({ threadId: thread, content: '', files, quote: '', sendAttachLocal: true }));
+  };
+
+  service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
+  send('a.png', 'b.png', 'c.png');
+  send('d.png');
+  const failed = () => [...ann.selectors.messagesSelector.getAll(ann.getState()).values()].filter((message) => message.get('fetchStatus') === false && message.get('hasLocalFiles'));
+  await expect.poll(async () => (await photosIn(thread)).length, soon).toBe(before.length + 2);
+  const [some = [], other] = (await photosIn(thread)).slice(-2);
+  expect([some.length, other, uploads()]).toEqual([2, ['d.png'], 4]);
+
+  const [rest] = failed();
+  ann.dispatch(ann.actions.messageUI.resendMessage(thread, rest!.getIn(['data', 'id']) as string));
+  await expect.poll(async () => (await photosIn(thread)).length, soon).toBe(before.length + 3);
+  expect([...some, ...(await photosIn(thread)).at(-1)!].sort()).toEqual(['a.png', 'b.png', 'c.png']);
+  expect([uploads(), failed()]).toEqual([5, []]);
+});
+
+it('forwards to somebody without a thread once there is one', async () => {
+  const { messagesSelector, usersSelector } = ann.selectors;
+  const id = findMessage(ann, 'Tin 3')!.getIn(['data', 'id']) as string;
+  const name = usersSelector.get(ann.getState(), '101')?.getIn(['data', 'fullName']);
+  ann.dispatch(ann.actions.messageUI.forwardMessages({ parentId: '126', ids: [id, 'unknown'], content: 'Xem nhé' }));
+  await expect.poll(() => textsIn('cid.126'), soon).toEqual([`${name}: Tin 3`, 'Xem nhé']);
+  expect(messagesSelector.getMessagesContent(ann.getState(), id)).toBe(`${name}: Tin 3`);
+  await expect.poll(() => [...ann.selectors.getThreadForwardMessageSuccess(ann.getState())]).toEqual(['cid.126']);
+});
+
+it('asks the chatbot, and goes on when it has no answer', async () => {
+  const thread = 'gid.chatbot';
+  const ask = (content: string) =>
+    ann.dispatch(ann.actions.messageUI.sendMessage({ threadId: thread, content, typeMessenger: 'CHATBOT_MSG_TYPE' }));
+  service.interfere({ path: /^\/chatbot/ }, { body: 'Xin lỗi', times: 1 });
+  ask('Có ai không?');
+  await expect.poll(() => service.requests.filter(({ path }) => path.startsWith('/chatbot')).length).toBe(1);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  ask('Rửa tay thế nào?');
+  await expect.poll(() => ann.shownTexts(thread).length).toBe(3);
+  expect(ann.shownTexts(thread).slice(0, 2)).toEqual(['Có ai không?', 'Rửa tay thế nào?']);
+  const [answer] = ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), thread);
+  expect(ann.selectors.messagesSelector.get(ann.getState(), answer)?.getIn(['data', 'content', 'answer'])).toBeTruthy();
+});
