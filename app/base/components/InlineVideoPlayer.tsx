@@ -1,0 +1,93 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRef, useState, type ComponentProps } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { VideoPlayer, type VideoHandle } from '../../platform/video';
+
+interface Props {
+  url: string;
+  styleVideo?: StyleProp<ViewStyle>;
+  /** Each change plays or pauses: the video is then paused if the value was true before. */
+  pausedVideo?: boolean;
+  /** Opens the full-screen player's route; without it the video itself fills the screen. */
+  navigation?: { navigate: (route: 'VideoBase', params: { url: string; currentTimeVideo: number }) => void };
+}
+
+/** A video that plays where it stands, silent until somebody wants to hear it. */
+export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigation }: Props) {
+  const video = useRef<VideoHandle>(null);
+  const currentTimeVideo = useRef(0);
+  const [paused, setPaused] = useState(true);
+  const [muted, setMuted] = useState(true);
+  const [given, setGiven] = useState(pausedVideo);
+  if (given !== pausedVideo) {
+    setGiven(pausedVideo);
+    setPaused(given);
+  }
+
+  const openFullScreen = () => {
+    if (!navigation) return video.current?.openFullScreen();
+    navigation.navigate('VideoBase', { url, currentTimeVideo: currentTimeVideo.current });
+    setPaused(true);
+  };
+
+  return (
+    <View style={[styles.frame, styleVideo]}>
+      <VideoPlayer
+        ref={video}
+        url={url}
+        paused={paused}
+        muted={muted}
+        onProgress={(seconds) => (currentTimeVideo.current = seconds)}
+        onEnd={() => setPaused(true)}
+        style={styles.fill}
+      />
+      {paused ? (
+        <Pressable accessibilityRole="button" accessibilityLabel="Phát video" onPress={() => setPaused(false)} style={styles.cover}>
+          <View style={styles.play}>
+            <Ionicons name="play" size={26} color="#fff" style={styles.playSign} />
+          </View>
+        </Pressable>
+      ) : (
+        <>
+          <Pressable accessibilityRole="button" accessibilityLabel="Xem toàn màn hình" onPress={openFullScreen} style={styles.cover} />
+          <View style={styles.bar}>
+            <BarButton icon={muted ? 'volume-mute' : 'volume-high'} label={muted ? 'Bật tiếng' : 'Tắt tiếng'} onPress={() => setMuted(!muted)} />
+            <BarButton icon="expand" label="Toàn màn hình" onPress={openFullScreen} />
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+interface BarButtonProps {
+  icon: ComponentProps<typeof Ionicons>['name'];
+  label: string;
+  onPress: () => void;
+}
+
+const BarButton = ({ icon, label, onPress }: BarButtonProps) => (
+  <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.barButton}>
+    <Ionicons name={icon} size={20} color="#fff" />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden', backgroundColor: '#000' },
+  fill: { width: '100%', height: '100%' },
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  play: {
+    width: 52,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 26,
+    borderWidth: 1,
+    borderColor: 'rgba(243, 243, 243, 0.95)',
+    backgroundColor: 'rgba(243, 243, 243, 0.7)',
+  },
+  // The triangle's weight lies left of its middle.
+  playSign: { marginLeft: 4 },
+  bar: { position: 'absolute', right: 0, bottom: 0, left: 0, flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'box-none' },
+  barButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

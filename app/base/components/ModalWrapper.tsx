@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ModalLayer } from '../../platform/modalLayer';
+
+export interface ModalWrapperProps {
+  isVisible: boolean;
+  onBackdropPress: () => void;
+  onBackButtonPress: () => void;
+  children: ReactNode;
+  /** "end" docks the content at the bottom, as wide as the window. */
+  mode?: 'end' | 'center';
+  backdropOpacity?: number;
+  style?: StyleProp<ViewStyle>;
+  /** What assistive technology calls the dialog. */
+  label?: string;
+}
+
+/** A panel over a darkened screen. Its owner hides it in the two handlers. */
+export function ModalWrapper({
+  isVisible, onBackdropPress, onBackButtonPress, children, mode = 'end', backdropOpacity = 0.3, style, label,
+}: ModalWrapperProps) {
+  if (!isVisible) return null;
+  return (
+    <ModalLayer label={label} onRequestClose={onBackButtonPress}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Đóng"
+        onPress={onBackdropPress}
+        style={[styles.backdrop, { opacity: backdropOpacity }]}
+      />
+      <View style={[styles.place, styles[mode], style]}>{children}</View>
+    </ModalLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#000' },
+  place: { flex: 1, pointerEvents: 'box-none' },
+  end: { justifyContent: 'flex-end' },
+  center: { justifyContent: 'center', alignItems: 'center' },
+});

@@ -1,0 +1,25 @@
+import { useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { relativeTimeChange, relativeTimeLabel } from '../timeLabels';
+import { AppText, type AppTextProps } from './AppText';
+
+export interface TimeLabelProps extends Omit<AppTextProps, 'text' | 'children'> {
+  /** Milliseconds since the epoch; 0 shows nothing. */
+  value: number;
+}
+
+/** How long ago something was. The label keeps itself up to date. */
+export const RelativeTime = (props: TimeLabelProps) => <Label key={props.value} {...props} />;
+
+function Label({ value, ...rest }: TimeLabelProps) {
+  const { locale } = useIntl();
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const change = relativeTimeChange(value, now);
+    if (change === undefined) return undefined;
+    const timer = setTimeout(() => setNow(Date.now()), change - Date.now());
+    return () => clearTimeout(timer);
+  }, [value, now]);
+  const text = relativeTimeLabel(value, now, locale);
+  return text ? <AppText {...rest} text={text} /> : null;
+}

@@ -1,0 +1,47 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image, type ImageStyle } from 'expo-image';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View, type StyleProp } from 'react-native';
+
+interface Props {
+  url: string;
+  styles?: StyleProp<ImageStyle>;
+}
+
+const SHOWABLE = /^(https?|file|content|ph|blob):/i;
+// A row that scrolls back into view has its picture at once.
+const loadedBefore = new Set<string>();
+
+/** A picture by its address, under a grey cover until it is there. */
+export function UriImage({ url, styles: given }: Props) {
+  const [loaded, setLoaded] = useState<string>();
+  const [failed, setFailed] = useState<string>();
+  const isLoaded = loaded === url || loadedBefore.has(url);
+  return (
+    <View style={[styles.frame, given]}>
+      {SHOWABLE.test(url) && (
+        <Image
+          source={url}
+          accessibilityLabel=""
+          style={styles.picture}
+          onLoad={() => {
+            loadedBefore.add(url);
+            setLoaded(url);
+          }}
+          onError={() => setFailed(url)}
+        />
+      )}
+      {!isLoaded && (
+        <View style={styles.cover}>
+          {failed === url ? <Ionicons name="image-outline" size={24} color="#fff" /> : <ActivityIndicator size="small" color="#fff" />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#dddfe2' },
+});

@@ -1,0 +1,55 @@
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+type Unit = 'minute' | 'hour' | 'day';
+// Phones don't bring these phrases themselves.
+const viUnits = { minute: 'phút', hour: 'giờ', day: 'ngày' };
+const ago = (locale: string, count: number, unit: Unit) =>
+  locale === 'vi' ? `${count} ${viUnits[unit]} trước` : `${count} ${unit}${count === 1 ? '' : 's'} ago`;
+
+const dayStart = (time: number, daysLater = 0) => {
+  const date = new Date(time);
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater).getTime();
+};
+/** Rounded, as a day on which the clocks change has 23 or 25 hours. */
+const daysBetween = (from: number, to: number) => Math.round((dayStart(to) - dayStart(from)) / DAY);
+
+function isWithinYear(value: number, now: number) {
+  const anniversary = new Date(dayStart(value));
+  anniversary.setFullYear(anniversary.getFullYear() + 1);
+  return dayStart(now) < anniversary.getTime();
+}
+
+/** The wording gets coarser as the time grows older. */
+export function relativeTimeLabel(value: number, now: number, locale: string): string {
+  if (!value) return '';
+  const age = now - value;
+  if (age < MINUTE + 1000) return 'Vừa xong';
+  const days = daysBetween(value, now);
+  if (days <= 2) {
+    if (age < HOUR) return ago(locale, Math.floor(age / MINUTE), 'minute');
+    if (age < DAY) return ago(locale, Math.floor(age / HOUR), 'hour');
+    return ago(locale, days, 'day');
+  }
+  const date = new Date(value);
+  if (days <= 7) return date.toLocaleDateString(locale, { weekday: 'long' });
+  if (isWithinYear(value, now)) return date.toLocaleDateString(locale, { day: '2-digit', month: '2-digit' });
+  return date.toLocaleDateString(locale);
+}
+
+/** When the label will read differently; nothing when that is more than two days away. */
+export function relativeTimeChange(value: number, now: number): number | undefined {
+  if (!value) return undefined;
+  const age = now - value;
+  const step = age < HOUR ? MINUTE : HOUR;
+  const next = age < MINUTE + 1000 ? value + MINUTE + 1000 : age < DAY ? now + step - (age % step) : dayStart(value, 8);
+  return next > now && daysBetween(now, next) <= 2 ? next : undefined;
+}
+
+/** The time of day, for the last 24 hours; nothing for what is older. */
+export function clockLabel(value: number, locale: string, now = Date.now()): string | undefined {
+  if (now - value >= DAY) return undefined;
+  const time = new Date(value).toLocaleTimeString(locale, { hour: '2-digit', minute: '2-digit' });
+  return new Date(value).getDate() === new Date(now).getDate() ? time : `${time} - Hôm qua`;
+}

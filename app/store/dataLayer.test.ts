@@ -1,0 +1,119 @@
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { startLocalService, type LocalService } from '../../local-service';
+import type { ActionCondition, StoreAction } from '../base/types';
+import { startClient, type Client } from './testClient';
+
+let service: LocalService;
+let client: Client;
+let me: string;
+
+beforeAll(async () => {
+  service = await startLocalService({ port: 0, threads: 12, messages: 12 });
+  return () => service.stop();
+});
+
+beforeEach(async () => {
+  const person = service.signIn('101');
+  me = person.meId;
+  client = await startClient(service);
+  await client.secret.setItem('token', person.token);
+  await client.local.setItem('meId', me);
+});
+afterEach(() => client.stop());
+
+const stateAt = (...path: string[]) => client.store.getState().getIn(path) as { toJS(): unknown } | undefined;
+const idsAt = (...path: string[]) => (stateAt(...path, 'itemIds')?.toJS() ?? []) as string[];
+
+/** Sends an intent and waits until its answer is in state; a dropped or failed one says so. */
+async function ask(make: (condition: ActionCondition) => StoreAction) {
+  const outcome = await new Promise((resolve) => {
+    client.dispatch(make({ fetchIsFinished: (dropped?: unknown) => resolve(dropped) }));
+  });
+  await new Promise((resolve) => setTimeout(resolve));
+  return outcome;
+}
+
+it('pages a list down to its end, and finds it again after a restart', async () => {
+  const { threadUINew } = await import('../messenger/actions');
+  const page = (getType: 'FIRST' | 'OLDER') =>
+    ask(({ fetchIsFinished }) => threadUINew.getList(me, getType, fetchIsFinished as never, undefined, { limit: 5 }));
+
+  const sizes = [];
+  for (const direction of ['FIRST', 'OLDER', 'OLDER', 'OLDER'] as const) {
+    expect(await page(direction)).toBeUndefined();
+    sizes.push(idsAt('userThreadIds', me).length);
+  }
+  expect(sizes).toEqual([5, 10, 12, 12]);
+  expect(await page('OLDER')).toEqual({ rejected: true });
+
+  await client.persistor.flush();
+  const held = client.store.getState().get('userThreadIds');
+  client.stop();
+  client = await startClient(service, client);
+  await client.persistor.restored;
+  expect(stateAt('userThreadIds')?.toJS()).toEqual(held.toJS());
+  expect(stateAt('userThreadIds', me, 'itemIds')?.constructor.name).toBe('OrderedSet');
+});
+
+it('shows a new entry at once, and knows it by the id of the server afterwards', async () => {
+  const { objectApi } = await import('../base/actions');
+  const { ObjectsApi } = await import('../base/resources');
+  const { toPersistent } = await import('../base/persistent');
+  const payload = toPersistent({
+    Entry: { 'e-1': { data: { id: 'e-1', offlineId: 'e-1', title: 'Đèn đường hỏng' } } },
+    HasEntry: { 700003: { itemIds: ['e-1'] } },
+    HasAttachment: { 'e-1': { itemIds: ['a1'] } },
+  });
+  client.dispatch(objectApi.postUi(payload, {
+    parentId: '700003',
+    selector: {},
+    api: new ObjectsApi('entries'),
+    mainStateKey: 'HasEntry',
+    modifyStateType: 'MODIFY_STATE_BEFORE',
+  }));
+  expect(idsAt('HasEntry', '700003')).toEqual(['e-1']);
+  await vi.waitFor(() => expect(idsAt('HasEntry', '700003')).not.toContain('e-1'), 5000);
+  const [id] = idsAt('HasEntry', '700003') as [string];
+  expect([stateAt('Entry', id, 'data', 'title'), stateAt('Entry', 'e-1')]).toEqual(['Đèn đường hỏng', undefined]);
+  expect([idsAt('HasAttachment', id), idsAt('HasAttachment', 'e-1')]).toEqual([['a1'], []]);
+});
+
+describe('the real-time channel', () => {
+  const subscriptions = () =>
+    service.requests.filter(({ path }) => path === `/${me}/subscribes`).map(({ body }) => (body as { type: string }).type);
+  const publish = async (message: unknown) =>
+    service.broker.publish((await client.local.getItem('mqttClientId'))!, 'chat', message);
+  const renamed = (id: string, fullName: unknown) => ({ method: 'PUT', parentType: 'User', parentId: id, body: { fullName } });
+
+  beforeEach(async () => {
+    service.requests.length = 0;
+    client.dispatch({ type: 'MAIN_APP_START', payload: { checkLogin: true } } as never);
+    await vi.waitFor(() => expect(subscriptions()).toEqual(expect.arrayContaining(['chat', 'notify', 'group'])), 10_000);
+  });
+
+  it('subscribes again once the broker is back', async () => {
+    service.requests.length = 0;
+    await service.broker.stop();
+    await vi.waitFor(() => expect(stateAt('current', 'statusInternet')).toBe(false), 5000);
+    await service.broker.start();
+    await vi.waitFor(() => expect(subscriptions()).toEqual(expect.arrayContaining(['chat', 'notify', 'group'])), 10_000);
+  });
+
+  it('takes the good messages of a batch, whatever comes with them, and goes on', async () => {
+    await publish([renamed('1', 'An'), null, { method: 'POST', body: 7 }, { method: 'PUT' }, renamed('2', 'Bình')]);
+    await publish('x'.repeat(5_000_000));
+    await publish(renamed('3', 'Chi'));
+    await vi.waitFor(() => expect(stateAt('User', '3', 'data', 'fullName')).toBe('Chi'), 5000);
+    expect([stateAt('User', '1', 'data', 'fullName'), stateAt('User', '2', 'data', 'fullName')]).toEqual(['An', 'Bình']);
+  });
+});
+
+it('starts with what it can read of a broken store', async () => {
+  for (const text of ['{"threads":', JSON.stringify({ threads: '{{', Entry: '{"5":{"data":{"id":"5"}}}' }), '"text"', '[3]']) {
+    client.stop();
+    await client.local.setItem('persist:root', text);
+    client = await startClient(service, client);
+    await client.persistor.restored;
+    expect(stateAt('threads', 'gid.chatbot')).toBeDefined();
+  }
+});
