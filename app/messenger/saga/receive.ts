@@ -5,7 +5,7 @@ import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, PersistentMap, ResultAction, RootState } from '../../base/types';
+import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { updateListThreadUnRead } from '../../shell/actions';
 import { getListThreadUnRead } from '../../shell/selectors';
 import { messageListState } from '../actions/messageListState';
@@ -78,3 +78,15 @@ export const watchGetNewerThreadListSuccessAfter = watchEach<ThreadPage>(
     }
   },
 );
+
+type Removal = StoreAction<{ method: string; edgeType?: string; parentId: Id; childId?: Id }>;
+
+const isRemoval = (action: { type: string }) => {
+  const { method, edgeType } = (action as Removal).payload ?? {};
+  return action.type === 'MQTT_MESSAGE_ARRIVED' && method === 'DELETE' && edgeType === stateKeys.threadMessageIds;
+};
+
+/** Somebody took a message back. */
+export const watchMessageDeleted = watchEach<Removal>(isRemoval, function* ({ payload: { parentId, childId } }) {
+  if (childId) yield put(messageListState.deleteMessage(parentId, '', childId, '', ''));
+});

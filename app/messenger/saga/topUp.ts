@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
-import type { Id, ResultAction, RootState } from '../../base/types';
+import type { ResultAction, RootState } from '../../base/types';
 import { getLimitThread } from '../../shell/selectors';
 import { isGetThreadListSuccess } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';

@@ -71,13 +71,10 @@ export async function startClient(service: LocalService, personId: Id, phone?: P
     },
     /** Scrolls up until the conversation shows so many messages, or its first. */
     async loadOlder(threadId: Id, count: number) {
-      for (let known = -1; shownTexts(threadId).length < count; ) {
-        if (shownTexts(threadId).length === known) return;
-        known = shownTexts(threadId).length;
-        await new Promise((loaded) =>
-          dispatch(messageUI.getList(threadId, 'OLDER', loaded, undefined, { limit: 50 }, { forceGet: true })),
-        );
-        await new Promise((merged) => setTimeout(merged));
+      const isWhole = () => selectors.threadMessageIdsSelector.getInfo(getState(), threadId, 'older204') === true;
+      while (shownTexts(threadId).length < count && !isWhole()) {
+        await new Promise((answered) => dispatch(messageUI.getList(threadId, 'OLDER', answered, undefined, { limit: 500 })));
+        await new Promise((merged) => setTimeout(merged, 10));
       }
     },
     notifications: () => [...shownNotifications.values()],

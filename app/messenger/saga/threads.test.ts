@@ -1,0 +1,85 @@
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { startLocalService, type LocalService } from '../../../local-service';
+import { startClient, type Client } from '../testing/client';
+
+let service: LocalService;
+let ben: Client;
+let ann: Client;
+
+beforeAll(async () => {
+  service = await startLocalService({ port: 0, threads: 6, messages: 40 });
+  ben = await startClient(service, '102');
+  ann = await startClient(service, '101');
+});
+afterAll(async () => {
+  await Promise.all([ann.stop(), ben.stop()]);
+  await service.stop();
+});
+
+const soon = { timeout: 9000 };
+const threadsOf = ({ selectors, getState, meId }: Client) => selectors.userThreadIdsSelector.getItemIds(getState(), meId);
+const isTemporary = ({ selectors, getState }: Client, threadId: string) =>
+  selectors.threadsSelector.isThreadTmp(getState(), threadId) ?? false;
+const startChat = (client: Client, payload: object) => client.dispatch({ type: 'START_CHAT_WITH_USER', payload } as never);
+
+it('makes a thread with a stranger, which the first message creates on the server', async () => {
+  startChat(ben, { userIdOrThreadId: '130' });
+  await expect.poll(() => isTemporary(ben, 'cid.130')).toBe(true);
+  expect(threadsOf(ben)).not.toContain('cid.130');
+  ben.open('cid.102');
+  ben.send('cid.130', 'Chào bạn');
+  const latest = () => ben.selectors.threadMessageIdsSelector.getLastMessageId(ben.getState(), 'cid.130');
+  await expect.poll(latest).toMatch(/^\d+$/);
+  expect(isTemporary(ben, 'cid.130')).toBe(false);
+  expect(threadsOf(ben).first()).toBe('cid.130');
+  // The conversation on screen stays.
+  expect(ben.selectors.getThreadSelectedId(ben.getState())).toBe('cid.102');
+  expect(ben.selectors.getStatusThreadTmp(ben.getState())).toBe(false);
+  ben.leave();
+});
+
+it('creates a group whose members hear of it with its first message', async () => {
+  const threadId = 'gid.0f8fad5b-d9cb-469f-a165-70867728950e';
+  const payload = { memberIds: ['102', '103'], groupName: 'Trực bão', threadId };
+  ann.dispatch({ type: 'MESSENGER_ADD_GROUP_UI', payload } as never);
+  await expect.poll(() => service.requests.filter(({ method, path }) => `${method} ${path}` === 'POST /101/threads')).toHaveLength(1);
+  await expect.poll(() => ann.selectors.getStatusThreadTmp(ann.getState())).toBe(true);
+  ann.send(threadId, 'Tối nay ai trực?');
+  await expect.poll(() => threadsOf(ben).first()).toBe(threadId);
+  expect(ben.selectors.threadsSelector.getThreadName(ben.getState(), threadId)).toBe('Trực bão');
+  ann.leave();
+  expect(ann.selectors.getStatusThreadTmp(ann.getState())).toBe(false);
+});
+
+it('fills a short thread list up with people whom it does not know yet', async () => {
+  const { threadUINew } = ben.actions;
+  const known = threadsOf(ben);
+  await expect.poll(() => ben.selectors.companyUserIdsSelector.getAllId(ben.getState()).size, soon).toBeGreaterThan(5);
+  ben.dispatch(threadUINew.getList(ben.meId, 'OLDER'));
+  await expect.poll(() => threadsOf(ben).size, soon).toBeGreaterThan(known.size);
+  const added = threadsOf(ben).subtract(known);
+  expect(added.every((threadId) => isTemporary(ben, threadId))).toBe(true);
+  expect(added).not.toContain('cid.102');
+  expect(known.filter((threadId) => isTemporary(ben, threadId)).toArray()).toEqual([]);
+});
+
+interface SentFiles {
+  data: { type: string; senderId: string; attachment?: Record<string, { data: { fileName: string } }> };
+}
+
+it('sends the files of an upload that were stored, photos apart, and names the one that was not', async () => {
+  const { uploadUi } = await import('../../shell/actions');
+  const { shownAlerts } = await import('../../platform/alert.node');
+  const file = (name: string, type: string) => ({ id: name, uri: `data:${type},${name}`, name, type });
+  const files = [file('hỏng.pdf', 'text/plain'), file('đơn.txt', 'text/plain'), file('ảnh.png', 'image/png')];
+  service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
+  ann.dispatch(uploadUi.upload('cid.102', files, undefined, 'MESSENGER_APP_UPLOAD'));
+
+  const arrived = () =>
+    Object.values(ben.selectors.messagesSelector.getAll(ben.getState()).toJS() as Record<string, SentFiles>)
+      .filter(({ data }) => data.senderId === '101' && data.attachment)
+      .map(({ data }) => [data.type, ...Object.values(data.attachment ?? {}).map((each) => each.data.fileName)])
+      .sort();
+  await expect.poll(arrived, soon).toEqual([['file', 'đơn.txt'], ['photo', 'ảnh.png']]);
+  await vi.waitFor(() => expect(shownAlerts).toEqual([expect.objectContaining({ message: 'hỏng.pdf' })]));
+});
