@@ -1,9 +1,18 @@
 import { installPackages, run } from './steps.mjs';
 
 await installPackages();
+const port = Number(process.env.PORT ?? 4000);
+const page = process.env.DEV_PORT ?? '8081';
 // The page comes from the bundler, with each change at once; what it asks for comes from the local service.
 await Promise.race([
-  run('tsx', ['local-service/main.ts']),
-  run('expo', ['start', '--web', '--port', process.env.DEV_PORT ?? '8081'], { env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } }),
+  run('tsx', ['local-service/main.ts'], { env: { PORT: String(port) } }),
+  run('expo', ['start', '--web', '--port', page], {
+    env: {
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_PUBLIC_LOCAL_SERVICE: `localhost:${port}`,
+      EXPO_PUBLIC_LOCAL_OUTSIDE: `localhost:${port + 1}`,
+    },
+  }),
 ]);
 process.exit();

@@ -32,7 +32,7 @@ export const initialWindowSize = windowSize();
 export const isTablet = Math.min(initialWindowSize.width, initialWindowSize.height) >= 600;
 
 /** Loads the program anew from its entry. */
-export const restartApp = () => void reloadAppAsync();
+export const restartApp = (): void => void reloadAppAsync();
 export const exitApp = () => BackHandler.exitApp();
 
 export function onAppState(handler: (state: AppState) => void): Unsubscribe {

@@ -1,4 +1,4 @@
 import { getStringAsync, setStringAsync } from 'expo-clipboard';
 
-export const copyText = async (text: string) => void (await setStringAsync(text));
+export const copyText = async (text: string): Promise<void> => void (await setStringAsync(text));
 export const readText = () => getStringAsync();

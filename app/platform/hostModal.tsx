@@ -7,7 +7,7 @@ interface Props {
 }
 
 /** Covers what the host shows below the root. */
-export const HostModal = ({ children, onRequestClose }: Props) => (
+export const HostModal = ({ children, onRequestClose }: Props): ReactNode => (
   <Modal visible onRequestClose={onRequestClose}>
     {children}
   </Modal>

@@ -1,6 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import { createHandlers } from './handlers';
 import { log } from './log';
+import { notificationChannel } from './notificationChannel';
 import { notificationKey } from './notificationKey';
 
 export interface LocalNotification {
@@ -44,13 +45,6 @@ export async function showNotification({ id, autoCancel = true, title, message, 
   } catch (error) {
     log.warn('A notification could not be shown', { error });
   }
-}
-
-/** Android ties a sound to a channel, not to a notification. */
-export async function notificationChannel(sound = 'default') {
-  const id = sound.replace(/\..*/, '');
-  await Notifications.setNotificationChannelAsync(id, { name: id, importance: Notifications.AndroidImportance.HIGH, sound });
-  return id;
 }
 
 export const clearNotification = (id: number) => Notifications.dismissNotificationAsync(notificationKey(id));

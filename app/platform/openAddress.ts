@@ -4,7 +4,7 @@ import type { Unsubscribe } from './handlers';
 /** False also for an app that is not installed. */
 export const canOpenAddress = (url: string) => Linking.canOpenURL(url).catch(() => false);
 /** Rejects when nothing on the phone opens it. */
-export const openAddress = async (url: string) => void (await Linking.openURL(url));
+export const openAddress = async (url: string): Promise<void> => void (await Linking.openURL(url));
 
 /** The deep link that started the app. */
 export const initialLink = () => Linking.getInitialURL();

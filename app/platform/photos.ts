@@ -10,7 +10,7 @@ export interface PhotoEntry {
 }
 
 /** Whether `queryPhotos` finds the phone's photos; without it only what was chosen or taken here. */
-export const hasPhotoLibrary = true;
+export const hasPhotoLibrary: boolean = true;
 
 const TYPES: Record<string, string> = { png: 'image/png', gif: 'image/gif', webp: 'image/webp', heic: 'image/heic', heif: 'image/heif', bmp: 'image/bmp' };
 const typeOf = (name: string) => TYPES[name.split('.').at(-1)!.toLowerCase()] ?? 'image/jpeg';
@@ -52,4 +52,4 @@ const entryOf = ({ uri, width, height, mimeType, fileName, base64 }: ImagePicker
   ...(base64 && { data: base64 }),
 });
 
-export const savePhoto = async (uri: string) => void (await Asset.create(uri));
+export const savePhoto = async (uri: string): Promise<void> => void (await Asset.create(uri));

@@ -5,7 +5,7 @@ import { saveFile } from './saveFile';
 export type { ChosenPhoto, PhotoChoice, PhotoEntry } from './photos';
 
 /** Whether `queryPhotos` finds the phone's photos; without it only what was chosen or taken here. */
-export const hasPhotoLibrary = false;
+export const hasPhotoLibrary: boolean = false;
 
 let known: PhotoEntry[] = [];
 

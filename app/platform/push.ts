@@ -1,6 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import { log } from './log';
-import { notificationChannel } from './notifications';
+import { notificationChannel } from './notificationChannel';
 
 export interface PushOptions {
   /** The push project's number. A phone's build carries it too, and must name the same one. */

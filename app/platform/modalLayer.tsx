@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { Modal } from 'react-native';
+
+export interface ModalLayerProps {
+  children: ReactNode;
+  /** Names the dialog to assistive technology. */
+  label?: string | undefined;
+  /** Asked for by the back key. */
+  onRequestClose: () => void;
+}
+
+/** Covers the root that it is drawn in, and keeps everything below out of reach. */
+export const ModalLayer = ({ children, label, onRequestClose }: ModalLayerProps) => (
+  <Modal
+    visible
+    transparent
+    statusBarTranslucent
+    navigationBarTranslucent
+    animationType="fade"
+    accessibilityLabel={label}
+    onRequestClose={onRequestClose}
+  >
+    {children}
+  </Modal>
+);

@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { onBackKey } from './app.web';
+import type { ModalLayerProps } from './modalLayer';
+
+export type { ModalLayerProps } from './modalLayer';
+
+const FADE = '@keyframes modal-fade { from { opacity: 0 } }';
+
+/** Covers the window that it is drawn in, not the others on the page. */
+export function ModalLayer(props: ModalLayerProps) {
+  const [window, setWindow] = useState<Element | null>(null);
+  if (window) return createPortal(<Layer {...props} />, window);
+  return <span hidden ref={(mark) => setWindow((found) => found ?? mark?.closest('.host-content, #root') ?? null)} />;
+}
+
+function Layer({ children, label, onRequestClose }: ModalLayerProps) {
+  const layer = useRef<HTMLDivElement>(null);
+  const close = useEffectEvent(onRequestClose);
+  useEffect(() => onBackKey(() => {
+    close();
+    return true;
+  }), []);
+  useLayoutEffect(() => {
+    const below = [...(layer.current?.parentElement?.children ?? [])].filter(
+      (element): element is HTMLElement => element instanceof HTMLElement && element !== layer.current && !element.inert,
+    );
+    const focused = document.activeElement;
+    below.forEach((element) => (element.inert = true));
+    if (!layer.current?.contains(focused)) layer.current?.focus({ preventScroll: true });
+    return () => {
+      below.forEach((element) => (element.inert = false));
+      if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
+    };
+  }, []);
+  return (
+    <div
+      ref={layer}
+      role="dialog"
+      aria-modal
+      aria-label={label}
+      tabIndex={-1}
+      style={{ position: 'absolute', inset: 0, zIndex: 100, display: 'flex', flexDirection: 'column', outline: 'none', animation: 'modal-fade 150ms' }}
+    >
+      <style>{FADE}</style>
+      {children}
+    </div>
+  );
+}
