@@ -1,6 +1,6 @@
 // What the commands share. Node alone runs them, since they also install everything else.
 import { spawn } from 'node:child_process';
-import { existsSync, statSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -35,10 +35,18 @@ export async function runOrExit(command, args, options) {
 }
 
 export async function installPackages() {
-  // npm writes this file last, so it tells of a finished install.
-  const installed = join(root, 'node_modules/.package-lock.json');
-  const isCurrent = existsSync(installed) && statSync(installed).mtimeMs >= statSync(join(root, 'package-lock.json')).mtimeMs;
-  if (isCurrent) return;
+  if (hasPackages()) return;
   console.log('Installing packages…');
   await runOrExit('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+}
+
+/** Whether what npm noted as installed is what the project asks for. What is optional may be meant for other machines. */
+function hasPackages() {
+  const installed = join(root, 'node_modules/.package-lock.json');
+  if (!existsSync(installed)) return false;
+  const packagesIn = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
+  const present = packagesIn(installed);
+  return Object.entries(packagesIn(join(root, 'package-lock.json'))).every(
+    ([path, { version, optional, devOptional }]) => path === '' || optional || devOptional || present[path]?.version === version,
+  );
 }
