@@ -1,0 +1,28 @@
+// Runs the benchmarks in bench/, or those whose names hold a given word: npm run bench -- conversation
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { installPackages, root, runOrExit } from './steps.mjs';
+
+await installPackages();
+const { build } = await import('esbuild');
+
+const wanted = process.argv.slice(2);
+const files = readdirSync(join(root, 'bench'))
+  .filter((file) => file.endsWith('.bench.ts') && (wanted.length === 0 || wanted.some((word) => file.includes(word))));
+
+for (const file of files) {
+  const outfile = join(root, 'dist/bench', file.replace('.ts', '.mjs'));
+  await build({
+    entryPoints: [join(root, 'bench', file)],
+    outfile,
+    bundle: true,
+    platform: 'node',
+    format: 'esm',
+    packages: 'external',
+    // The same choice as in the tests: a facility's version for Node, and the local deployment.
+    resolveExtensions: ['.node.ts', '.ts', '.tsx', '.js'],
+    alias: { deployment: join(root, 'app/settings/deployments/local.ts') },
+    logLevel: 'error',
+  });
+  await runOrExit('node', ['--expose-gc', outfile]);
+}
