@@ -8,7 +8,8 @@ const unbuilt = (title: string) => nativeRootWrapper(() => <UnbuiltScreen title=
 /** What the host shows in windows of their own. */
 export const hostedRoots: HostRoots = {
   ThreadListFrameLayout: unbuilt('Tin nhắn'),
-  MessageListFrameLayout: unbuilt('Trò chuyện'),
+  MessageListFrameLayout: lazyScreen('MessageListFrameLayout', async () =>
+    nativeRootWrapper((await import('../../messenger/modules/message/conversation/ConversationScreen')).ConversationScreen)),
   MyShareEx: lazyScreen('MyShareEx', async () => (await import('./MyShareEx')).MyShareEx),
   ImagePicker: unbuilt('Gửi hình ảnh'),
   CameraOpen: unbuilt('Máy ảnh'),

@@ -13,7 +13,12 @@ export interface AppRoute {
 
 /** Every screen of the running app but its home. Where two paths fit a link, the upper one takes it. */
 export const appRoutes: AppRoute[] = [
-  { name: 'Conversation', title: 'Trợ lý hỏi đáp', path: 'messenger/chat/:threadId' },
+  {
+    name: 'Conversation',
+    title: 'Trợ lý hỏi đáp',
+    path: 'messenger/chat/:threadId',
+    load: async () => (await import('../../messenger/modules/message/chatbot/ChatbotScreen')).ChatbotScreen,
+  },
   { name: 'DetailGroupScreen', title: 'Nhóm', path: 'tabList/:groupId' },
   { name: 'CallUrgent', title: 'Số khẩn cấp', path: 'CallUrgent' },
   { name: 'AddGroupEntryContainer', title: 'Viết bài' },
