@@ -9,7 +9,7 @@ const OPENING = escapeHtmlMarkup('<quote>');
 const CLOSING = escapeHtmlMarkup('</quote>');
 
 /** A reply carries the message that it answers in front of its own text. */
-export const buildQuoteMarkup = (quote: Message | PersistentMap) =>
+const buildQuoteMarkup = (quote: Message | PersistentMap) =>
   OPENING + encodeHtmlEntities(JSON.stringify(quote)) + CLOSING;
 
 /** State holds a reply's quote apart from its text; other clients expect both in the content. */

@@ -16,7 +16,6 @@ const asksFor =
     condition.getType === getType;
 
 const LIST_IN_STATE = 'OBJECT_GET_LIST_API_SUCCESS_UPDATE_STATE';
-const OBJECT_IN_STATE = 'OBJECT_GET_API_SUCCESS_UPDATE_STATE';
 /** The server's ids have taken the place of the client's. */
 const POST_IN_STATE = 'OBJECT_POST_API_SUCCESS_UPDATE_STATE';
 
@@ -32,7 +31,6 @@ export const isReceivedMessageSuccess = (action: Action) => {
   return edgeType === 'messages' && parentType === 'thread';
 };
 export const isDeleteMessageSuccess = resultOf(EDGE_API.DELETE.SUCCESS, 'messageUi.removeMessage');
-export const isGetMessageListSuccess = resultOf(OBJECT_API.GET_LIST.SUCCESS, 'messageUI.getList', isConversationPage);
 export const isGetMessageListSuccessAfter = resultOf(LIST_IN_STATE, 'messageUI.getList', isConversationPage);
 export const isGetThreadListSuccess = resultOf(OBJECT_API.GET_LIST.SUCCESS, 'threadUIAction.getList');
 export const isGetNewerThreadListSuccessAfter = resultOf(LIST_IN_STATE, 'threadUIAction.getList', asksFor('NEWER'));
@@ -40,8 +38,3 @@ export const isGetFirstThreadListSuccessAfter = resultOf(LIST_IN_STATE, 'threadU
 export const isReadyForStartAConversation = isOfType('IS_READY_FOR_START_A_CONVERSATION');
 export const isCreateThreadSuccess = resultOf(OBJECT_API.POST.SUCCESS, 'threadUINew.add');
 export const isCreateThreadFailure = resultOf(OBJECT_API.POST.FAILURE, 'threadUINew.add');
-export const isGetThreadSuccessAfterForDoReceiveMessage = resultOf(
-  OBJECT_IN_STATE,
-  'getThread',
-  ({ condition }) => condition.getThreadForReceivedMessage === true,
-);

@@ -36,7 +36,7 @@ export interface Place {
   dateKey: Key;
 }
 
-export type End = 'oldest' | 'newest';
+type End = 'oldest' | 'newest';
 
 const CONVERSATION_GAP = 1_800_000;
 const NO_KEYS: Keys = OrderedSet();

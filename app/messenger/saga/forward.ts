@@ -38,7 +38,7 @@ function* waitForThread(threadId: Id): SagaIterator<boolean> {
 }
 
 /** Files go again as they are stored; a text says whose it was. */
-export function* doForwardMessages(threadId: Id, messageIds: Iterable<Id>): SagaIterator {
+function* doForwardMessages(threadId: Id, messageIds: Iterable<Id>): SagaIterator {
   const state: RootState = yield select();
   for (const id of messageIds) {
     const message = messagesSelector.get(state, id);

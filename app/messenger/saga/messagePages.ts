@@ -92,7 +92,3 @@ export const watchGetThreadListFirstSuccessAfter = watchEach<ResultAction<{ user
     for (const threadId of threadIds) yield put(messageUI.getList(threadId));
   },
 );
-
-export function* doDeleteThreadMessage(threadId: Id): SagaIterator {
-  yield put(messageListState.deleteThreadMessage(threadId));
-}
