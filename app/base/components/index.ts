@@ -1,3 +1,4 @@
+// Not here, as the first screens have none of them: FileTypeIcon, InlineVideoPlayer.
 export * from './AppText';
 export { BoldText, RegularText, SemiBoldText } from './BoldText';
 export * from './AvatarLoadingPlaceholder';
@@ -5,9 +6,7 @@ export * from './BackHeader';
 export * from './CompactTime';
 export * from './DataTransferIcon';
 export * from './EntryLoadingPlaceholder';
-export * from './FileTypeIcon';
 export * from './InfiniteList';
-export * from './InlineVideoPlayer';
 export * from './LoadingTextPlaceholder';
 export * from './MemberAvatarImage';
 export * from './ModalWrapper';
