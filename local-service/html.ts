@@ -1,3 +1,5 @@
+import { webViewPageScript } from '../app/platform/webViewPage';
+
 const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
 
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => ENTITIES[sign] ?? sign);
@@ -12,6 +14,7 @@ export function htmlPage(title: string, body: string): string {
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${escapeHtml(title)}</title>
+<script>${webViewPageScript}</script>
 <style>
   :root { color-scheme: light dark; --ink: #1c2b3a; --soft: #5b6b7b; --paper: #f4f7fa; --card: #fff; --line: #dfe6ed; --key: #0b6fb8; }
   @media (prefers-color-scheme: dark) {

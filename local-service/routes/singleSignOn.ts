@@ -21,6 +21,8 @@ const form = (complaint = '') =>
     </form>`,
   );
 
+const welcome = htmlPage('Đã đăng nhập', '<h1>Đã đăng nhập</h1><p>Bạn có thể quay lại ứng dụng.</p>');
+
 /** The page where officials sign in for all services at once. Clients read its cookie and sign in with it. */
 export function singleSignOnRoutes(app: FastifyInstance, store: Store, sessions: Sessions): void {
   app.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, text, done) =>
@@ -34,14 +36,14 @@ export function singleSignOnRoutes(app: FastifyInstance, store: Store, sessions:
     const official = staff.find((one) => one.account === account);
     const known = official && store.get('Account', official.id)?.data.password === password;
     if (!known) return reply.code(401).type('text/html; charset=utf-8').send(form('Sai tài khoản hoặc mật khẩu.'));
-    return reply
-      .header('Set-Cookie', `DruxSSO=${sessions.open(official.id).token}; Path=/; SameSite=Lax`)
-      .redirect(returnPath(request));
+    const cookie = `DruxSSO=${sessions.open(official.id).token}`;
+    reply.header('Set-Cookie', `${cookie}; Path=/; SameSite=Lax`);
+    if (request.headers['sec-fetch-dest'] !== 'iframe') return reply.redirect(returnPath(request));
+    // The frame of a web view is refused cookies; a page there has only those that it sets itself.
+    return reply.type('text/html; charset=utf-8').send(welcome + `<script>document.cookie = '${cookie}'</script>`);
   });
 
-  app.get('/start', (_request, reply) =>
-    reply.type('text/html; charset=utf-8').send(htmlPage('Đã đăng nhập', '<h1>Đã đăng nhập</h1><p>Bạn có thể quay lại ứng dụng.</p>')),
-  );
+  app.get('/start', (_request, reply) => reply.type('text/html; charset=utf-8').send(welcome));
 }
 
 /** Where to go afterwards, on this service only: a link must not lead a person elsewhere through the sign-in. */
