@@ -72,6 +72,8 @@ export const userUi = {
       parentId: meId,
       selector: usersSelector,
       api: api.subscribesApi,
+      // Without it the client would stay deaf until the next connection.
+      fetchRetry: 5,
       actionKey: 'userUi.subscribe',
     });
   },

@@ -6,13 +6,13 @@ import { watchEach } from '../../base/keepAlive';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
 import { messageStatus, type StatusType } from '../actions/messageStatus';
-import { isSendMessageSuccess, isSendingMessage } from '../actions/results';
+import { isGetMessageListSuccessAfter, isSendMessageSuccess, isSendingMessage } from '../actions/results';
 import { UI } from '../actions/uiAppActions';
 import { getMeId } from '../selectors/me';
 import { newestMessageUntil, newestMessages } from '../selectors/newest';
 import { threadsSelector } from '../selectors/threads';
 import type { Message, Messages } from '../types';
-import { getShownThreadId, isForLater } from './onScreen';
+import { getShownThreadId, isConversationOnScreen, isForLater } from './onScreen';
 import { doCheckSeenMessageOfOtherAtThreadSelected } from './receipts';
 import { doResetUnRead } from './unread';
 
@@ -47,17 +47,20 @@ const watchSent = watchEach<ResultAction<PostResult, Sent>>(isSendMessageSuccess
   yield call(mark, threadId, stored, 'server');
 });
 
-/** What is on screen is read: when it is opened, and when the app comes back to the front. */
-const watchOpened = watchEach([UI.UPDATE_THREAD_SELECTED, 'SET_APP_STATE'], function* (action): SagaIterator {
-  const { threadId = getShownThreadId(), appState } = action.payload as { threadId?: Id; appState?: string };
-  if (threadId && appState !== 'background' && !isForLater(action)) {
-    yield call(doCheckSeenMessageOfOtherAtThreadSelected, threadId);
-  }
+const watchOpened = watchEach<StoreAction<{ threadId?: Id }>>(UI.UPDATE_THREAD_SELECTED, function* (action) {
+  const { threadId } = action.payload;
+  if (threadId && !isForLater(action)) yield call(doCheckSeenMessageOfOtherAtThreadSelected, threadId);
+});
+
+/** More of a conversation comes into view when a page has loaded, and when the app is back in front. */
+const watchShown = watchEach([isGetMessageListSuccessAfter, 'SET_APP_STATE'], function* (): SagaIterator {
+  const threadId = getShownThreadId();
+  if (isConversationOnScreen(yield select(), threadId)) yield call(doCheckSeenMessageOfOtherAtThreadSelected, threadId);
 });
 
 /** How far the user's own messages got, and what the user has read. */
 export function* watchChangeStatusByMe(): SagaIterator {
-  yield all([call(watchSending), call(watchSent), call(watchOpened)]);
+  yield all([call(watchSending), call(watchSent), call(watchOpened), call(watchShown)]);
 }
 
 /** A member's client has told the server how far they got; the members' times are in state already. */

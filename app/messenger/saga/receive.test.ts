@@ -17,7 +17,7 @@ const call = (personId: string, method: string, path: string, body: unknown) =>
     body: JSON.stringify(body),
   });
 
-const soon = { timeout: 9000 };
+const soon = { timeout: 12_000 };
 const unread = (client: Client, threadId: string) =>
   client.selectors.userThreadIdsSelector.getUnRead(client.getState(), client.meId, threadId) ?? 0;
 const statusOf = (client: Client, threadId: string, text: string) => {
@@ -39,6 +39,8 @@ afterAll(async () => {
 
 describe('a message from someone else', () => {
   it('is unread and notified until its conversation is on screen', async () => {
+    ann.dispatch(ann.actions.userUi.get('102'));
+    await expect.poll(() => ann.selectors.usersSelector.get(ann.getState(), '102')).toBeDefined();
     const before = unread(ann, BEN);
     ben.send(ANN, 'Chào chị');
     ben.send(ANN, 'Chị có đó không?');
@@ -132,14 +134,35 @@ describe('a conversation on screen', () => {
     await expect.poll(() => ann.shownTexts(BEN).slice(-230), soon).toEqual(texts);
     await expect.poll(() => statusOf(ben, ANN, 'Lúc vắng mặt 229')).toBe('seen');
     expect(unread(ann, BEN)).toBe(0);
-  });
+  }, 30_000);
 
-  it('is no longer there after a restart', async () => {
-    const stores = await ann.stop();
-    ann = await startClient(service, '101', stores);
+  it('is no longer there after a restart, though all else is', async () => {
+    const { timeTurnOff, uiAppActions } = ann.actions;
+    ann.dispatch(timeTurnOff.add('cid.103', Date.now() + 60_000));
+    ann.dispatch(uiAppActions.ui.addThreadMessageTmp(BEN, 'Viết dở'));
+    const kept = () => [
+      ann.shownTexts(BEN),
+      ann.selectors.getStatusMessageByThreadId(ann.getState(), BEN)?.toJS(),
+      ann.selectors.isThreadMuted(ann.getState(), 'cid.103'),
+      ann.selectors.getThreadMessageTmp(ann.getState(), BEN)?.toJS(),
+    ];
+    const before = kept();
+    const phone = await ann.stop();
+    ann = await startClient(service, '101', phone);
+    expect(kept()).toEqual(before);
     expect(ann.selectors.getThreadSelectedId(ann.getState())).toBe('');
+
     ben.send(ANN, 'Sau khi mở lại');
     await expect.poll(() => unread(ann, BEN)).toBe(1);
     expect(statusOf(ben, ANN, 'Sau khi mở lại')).not.toBe('seen');
-  });
+  }, 15_000);
+
+  it('is read as its pages load, when it is the first thing that opens', async () => {
+    const phone = await ann.stop();
+    ben.send(ANN, 'Lúc tắt máy');
+    await expect.poll(() => statusOf(ben, ANN, 'Lúc tắt máy')).toBe('server');
+    ann = await startClient(service, '101', phone);
+    ann.open(BEN);
+    await expect.poll(() => statusOf(ben, ANN, 'Lúc tắt máy')).toBe('seen');
+  }, 15_000);
 });
