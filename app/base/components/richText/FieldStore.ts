@@ -30,6 +30,10 @@ export class FieldStore {
     this.set(changeText(this.value, text, caret));
   }
 
+  select({ start, end }: TextRange) {
+    this.selection = { start, end };
+  }
+
   /** Brings back a text with its marks. */
   set(value: StyledText) {
     this.value = value;

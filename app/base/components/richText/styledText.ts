@@ -39,8 +39,8 @@ export function changeText({ text: before, marks }: StyledText, text: string, ca
   const to = before.length - commonTail(before, text, shorter - from);
   const growth = text.length - before.length;
   const moved = marks.map(({ start, end, styles }) => ({
-    start: start >= to ? start + growth : Math.min(start, to + growth),
-    end: end <= from ? end : end >= to ? end + growth : from,
+    start: start < from ? start : Math.max(start, to) + growth,
+    end: end > to ? end + growth : Math.min(end, from),
     styles,
   }));
   return { text, marks: moved.filter(({ start, end }) => start < end) };

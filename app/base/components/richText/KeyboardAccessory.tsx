@@ -1,0 +1,41 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { KeyboardProvider, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+/** Has to stand around everything in which an accessory is shown. */
+export const KeyboardRoot = ({ children }: { children: ReactNode }) => (
+  <KeyboardProvider statusBarTranslucent navigationBarTranslucent>{children}</KeyboardProvider>
+);
+
+export interface KeyboardAccessoryProps {
+  children: ReactNode;
+  /** Shown in the system keyboard's place. */
+  keyboard?: ReactNode;
+  /** The height of that keyboard. */
+  height: number;
+}
+
+/** The system keyboard needs this long to take its place back. */
+const TIME_TO_RETURN = 300;
+
+/** Keeps its children above the keyboard, be it the system's or one of ours. */
+export function KeyboardAccessory({ children, keyboard, height }: KeyboardAccessoryProps) {
+  const systemKeyboard = useReanimatedKeyboardAnimation();
+  const { bottom } = useSafeAreaInsets();
+  const isShown = Boolean(keyboard);
+  const [isHeld, setHeld] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setHeld(isShown), isShown ? 0 : TIME_TO_RETURN);
+    return () => clearTimeout(timer);
+  }, [isShown]);
+  const least = isShown || isHeld ? height : bottom;
+  const room = useAnimatedStyle(() => ({ height: Math.max(-systemKeyboard.height.value, least) }), [least]);
+  return (
+    <View>
+      {children}
+      <Animated.View style={room}>{keyboard}</Animated.View>
+    </View>
+  );
+}

@@ -1,0 +1,119 @@
+import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore, type CSSProperties, type KeyboardEvent } from 'react';
+import { fontSizes } from '../../../contants/styles';
+import { familyOf } from '../../../contants/styles/faces';
+import { runsOf, type Run } from './styledText';
+import { TextAreaLink } from './textAreaLink';
+import type { CharacterStyle, RichTextFieldProps } from './types';
+
+/**
+ * A text area can't style parts of its text. Its letters are unseen here, and drawn in a layer above it, where neither
+ * the selection nor the colours of a word being composed cover them; their backgrounds lie in a layer below.
+ */
+export function RichTextField({
+  store, characterStyles, accessibilityLabel, color, placeholder, maxHeight, softKeyboard = true, setRefInput, onFocus, onBlur, onSubmit,
+}: RichTextFieldProps) {
+  const value = useSyncExternalStore(store.follow, store.getValue);
+  const [firstText] = useState(store.text);
+  const area = useRef<HTMLTextAreaElement>(null);
+  const link = useRef<TextAreaLink>(null);
+
+  useEffect(() => {
+    link.current = new TextAreaLink(area.current!, store);
+    return link.current.attach();
+  }, [store]);
+
+  // Only at the start: the text area stays the same for as long as the field is drawn.
+  // eslint-disable-next-line react-hooks/exhaustive-deps
+  useEffect(() => setRefInput?.(area.current!), []);
+
+  const followScroll = () => area.current?.parentElement?.style.setProperty('--scrolled', `${-area.current.scrollTop}px`);
+  useLayoutEffect(followScroll, [value]);
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    // Keyboards on the screen tell no code: there, Enter breaks the line.
+    const { code, isComposing } = event.nativeEvent;
+    if (event.key !== 'Enter' || !code || event.shiftKey || isComposing || !onSubmit) return;
+    event.preventDefault();
+    onSubmit();
+  };
+
+  const runs = runsOf(value);
+  return (
+    <div style={{ position: 'relative', overflow: 'hidden', maxHeight, color }}>
+      <style href="rich-text-field" precedence="default">{SHEET}</style>
+      <Layer runs={runs} look={(name) => ({ backgroundColor: characterStyles[name]?.backgroundColor })} style={ground} />
+      <textarea
+        ref={area}
+        className="rich-text-field"
+        aria-label={accessibilityLabel}
+        placeholder={placeholder}
+        defaultValue={firstText}
+        rows={1}
+        inputMode={softKeyboard ? 'text' : 'none'}
+        style={{ ...letters, ...textArea, caretColor: color }}
+        onInput={(event) => link.current?.report(event.nativeEvent as InputEvent)}
+        onSelect={() => link.current?.reportSelection()}
+        onScroll={followScroll}
+        onKeyDown={onKeyDown}
+        onFocus={() => !link.current?.isSettling && onFocus?.()}
+        onBlur={() => !link.current?.isSettling && onBlur?.()}
+        onClick={() => !softKeyboard && onFocus?.()}
+      />
+      <Layer runs={runs} look={(name) => lettersOf(characterStyles[name])} style={above} />
+    </div>
+  );
+}
+
+interface LayerProps {
+  runs: Run[];
+  look: (name: string) => CSSProperties;
+  style: CSSProperties;
+}
+
+const Layer = ({ runs, look, style }: LayerProps) => (
+  <div aria-hidden style={{ ...letters, ...style }}>
+    {runs.map(({ text, styles }, index) => <span key={index} style={Object.assign({}, ...styles.map(look))}>{text}</span>)}
+    {/* Gives an empty last line its height. */}
+    {'\u200b'}
+  </div>
+);
+
+/** Bold letters are wider, and would part from the caret: a stroke makes them bold in their place. */
+const lettersOf = ({ color, fontWeight }: CharacterStyle = {}): CSSProperties => ({
+  ...(color && { color }),
+  ...(fontWeight && { WebkitTextStroke: '0.6px currentColor' }),
+});
+
+const SHEET = `
+.rich-text-field::placeholder { color: #8e8e8e; opacity: 1 }
+.rich-text-field::selection { color: transparent; background: #9cc9ff }`;
+
+/** Whatever places the letters has to be the same in all three layers. */
+const letters: CSSProperties = {
+  boxSizing: 'border-box',
+  margin: 0,
+  padding: '11px 0 11px 12px',
+  border: 0,
+  fontFamily: familyOf('Roboto-Regular'),
+  fontSize: fontSizes.large,
+  lineHeight: '21px',
+  letterSpacing: 0,
+  fontKerning: 'none',
+  fontVariantLigatures: 'none',
+  textAlign: 'left',
+  whiteSpace: 'pre-wrap',
+  overflowWrap: 'break-word',
+};
+const ground: CSSProperties = { color: 'transparent', transform: 'translateY(var(--scrolled))' };
+const above: CSSProperties = { position: 'absolute', top: 0, left: 0, right: 0, transform: 'translateY(var(--scrolled))', pointerEvents: 'none' };
+const textArea: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  color: 'transparent',
+  backgroundColor: 'transparent',
+  outline: 'none',
+  resize: 'none',
+  scrollbarWidth: 'none',
+};

@@ -1,0 +1,22 @@
+import { useSyncExternalStore } from 'react';
+import type { FieldStore } from '../../../../base/components/richText';
+import { BarButton } from './BarButton';
+
+interface Props {
+  field: FieldStore;
+  color: string;
+  /** There is nothing to like. */
+  isAlwaysSend: boolean;
+  onSend: () => void;
+  onLike: () => void;
+}
+
+/** Sends what is written, or a like while nothing is. */
+export function SendOrLikeButton({ field, color, isAlwaysSend, onSend, onLike }: Props) {
+  const hasText = useSyncExternalStore(field.follow, () => field.text !== '');
+  return hasText || isAlwaysSend ? (
+    <BarButton icon="send" label="Gửi" color={color} onPress={onSend} />
+  ) : (
+    <BarButton icon="thumbs-up" label="Thích" color={color} onPress={onLike} />
+  );
+}
