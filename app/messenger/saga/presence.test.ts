@@ -43,18 +43,18 @@ it('keeps the server informed of whose presence is shown, in one request for man
   show('104');
   await settled();
   expect(asked()).toEqual([]);
-}, 10_000);
+});
 
 it('asks again after a lost connection, and for a view that came back while the server was told to stop', async () => {
   await service.broker.stop();
   await service.broker.start();
-  await expect.poll(asked, { timeout: 5000 }).toEqual(['+102,104']);
+  await expect.poll(asked).toEqual(['+102,104']);
 
   const undo = service.interfere({ path: '/101/unsubscribes' }, { delay: 500 });
   hide('102');
-  await expect.poll(() => service.requests.some(({ path }) => path === '/101/unsubscribes'), { timeout: 3000 }).toBe(true);
+  await expect.poll(() => service.requests.some(({ path }) => path === '/101/unsubscribes')).toBe(true);
   show('102');
   undo();
   await settled();
   expect(asked()).toEqual(['-102', '+102']);
-}, 15_000);
+});

@@ -17,7 +17,6 @@ const call = (personId: string, method: string, path: string, body: unknown) =>
     body: JSON.stringify(body),
   });
 
-const soon = { timeout: 12_000 };
 const unread = (client: Client, threadId: string) =>
   client.selectors.userThreadIdsSelector.getUnRead(client.getState(), client.meId, threadId) ?? 0;
 const statusOf = (client: Client, threadId: string, text: string) => {
@@ -128,13 +127,13 @@ describe('a conversation on screen', () => {
     await expect.poll(() => service.broker.connected().some((id) => id.startsWith('101_'))).toBe(false);
     const texts = Array.from({ length: 230 }, (_, count) => `Lúc vắng mặt ${count}`);
     for (const text of texts) ben.send(ANN, text);
-    await expect.poll(() => statusOf(ben, ANN, 'Lúc vắng mặt 229'), soon).toBe('server');
+    await expect.poll(() => statusOf(ben, ANN, 'Lúc vắng mặt 229')).toBe('server');
 
     ann.changeAppState('active');
-    await expect.poll(() => ann.shownTexts(BEN).slice(-230), soon).toEqual(texts);
+    await expect.poll(() => ann.shownTexts(BEN).slice(-230)).toEqual(texts);
     await expect.poll(() => statusOf(ben, ANN, 'Lúc vắng mặt 229')).toBe('seen');
     expect(unread(ann, BEN)).toBe(0);
-  }, 30_000);
+  });
 
   it('is no longer there after a restart, though all else is', async () => {
     const { timeTurnOff, uiAppActions } = ann.actions;
@@ -155,7 +154,7 @@ describe('a conversation on screen', () => {
     ben.send(ANN, 'Sau khi mở lại');
     await expect.poll(() => unread(ann, BEN)).toBe(1);
     expect(statusOf(ben, ANN, 'Sau khi mở lại')).not.toBe('seen');
-  }, 15_000);
+  });
 
   it('is read as its pages load, when it is the first thing that opens', async () => {
     const phone = await ann.stop();
@@ -164,5 +163,5 @@ describe('a conversation on screen', () => {
     ann = await startClient(service, '101', phone);
     ann.open(BEN);
     await expect.poll(() => statusOf(ben, ANN, 'Lúc tắt máy')).toBe('seen');
-  }, 15_000);
+  });
 });

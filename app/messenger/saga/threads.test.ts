@@ -16,7 +16,6 @@ afterAll(async () => {
   await service.stop();
 });
 
-const soon = { timeout: 9000 };
 const threadsOf = ({ selectors, getState, meId }: Client) => selectors.userThreadIdsSelector.getItemIds(getState(), meId);
 const isTemporary = ({ selectors, getState }: Client, threadId: string) =>
   selectors.threadsSelector.isThreadTmp(getState(), threadId) ?? false;
@@ -54,9 +53,9 @@ it('creates a group whose members hear of it with its first message', async () =
 it('fills a short thread list up with people whom it does not know yet', async () => {
   const { threadUINew } = ben.actions;
   const known = threadsOf(ben);
-  await expect.poll(() => ben.selectors.companyUserIdsSelector.getAllId(ben.getState()).size, soon).toBeGreaterThan(5);
+  await expect.poll(() => ben.selectors.companyUserIdsSelector.getAllId(ben.getState()).size).toBeGreaterThan(5);
   ben.dispatch(threadUINew.getList(ben.meId, 'OLDER'));
-  await expect.poll(() => threadsOf(ben).size, soon).toBeGreaterThan(known.size);
+  await expect.poll(() => threadsOf(ben).size).toBeGreaterThan(known.size);
   const added = threadsOf(ben).subtract(known);
   expect(added.every((threadId) => isTemporary(ben, threadId))).toBe(true);
   expect(added).not.toContain('cid.102');
@@ -80,6 +79,6 @@ it('sends the files of an upload that were stored, photos apart, and names the o
       .filter(({ data }) => data.senderId === '101' && data.attachment)
       .map(({ data }) => [data.type, ...Object.values(data.attachment ?? {}).map((each) => each.data.fileName)])
       .sort();
-  await expect.poll(arrived, soon).toEqual([['file', 'đơn.txt'], ['photo', 'ảnh.png']]);
+  await expect.poll(arrived).toEqual([['file', 'đơn.txt'], ['photo', 'ảnh.png']]);
   await vi.waitFor(() => expect(shownAlerts).toEqual([expect.objectContaining({ message: 'hỏng.pdf' })]));
 });
