@@ -47,8 +47,9 @@ export const messageUI = {
   forwardMessages: (messages: ForwardMessages) => createActionNoAppID(MESSAGE_UI.FORWARD, messages),
   /** Lets go of what a left conversation has loaded. */
   clear: (threadId: Id) => createActionNoAppID(MESSAGE_UI.CLEAR, { threadId }),
-  /** Loads the conversation back to a quoted message. */
-  clickQuote: (threadId: Id, id: Id) => createActionNoAppID(MESSAGE_UI.CLICK_QUOTE, { threadId, id }),
+  /** Loads the conversation back to a quoted message; `fetchIsFinished` hears when there is nothing more to load. */
+  clickQuote: (threadId: Id, id: Id, fetchIsFinished?: () => void) =>
+    createActionNoAppID(MESSAGE_UI.CLICK_QUOTE, { threadId, id }, undefined, { fetchIsFinished }),
 
   getList: (
     threadId: Id,

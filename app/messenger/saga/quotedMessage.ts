@@ -17,13 +17,13 @@ const isPageOf = (threadId: Id) => (action: Action) =>
 /** Loads older pages until the quoted message is there. A page around it alone would leave a gap that nobody can see. */
 export const watchClickQuote = watchEach<StoreAction<{ threadId: Id; id: Id }>>(
   MESSAGE_UI.CLICK_QUOTE,
-  function* ({ payload: { threadId, id } }) {
+  function* ({ payload: { threadId, id }, condition }) {
     let held = -1;
     for (;;) {
       const state: RootState = yield select();
       const ids = threadMessageIdsSelector.getItemIds(state, threadId);
       const isWhole = threadMessageIdsSelector.getInfo(state, threadId, 'older204') === true;
-      if (ids.has(id) || isWhole || ids.size === held) return;
+      if (ids.has(id) || isWhole || ids.size === held) return condition.fetchIsFinished?.();
       held = ids.size;
       yield put(messageUI.getList(threadId, 'OLDER', undefined, undefined, { limit: 100 }));
       yield take(isPageOf(threadId));

@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../../base/components';
+import { fontSizes, useTheme } from '../../../../contants/styles';
+import { ChatbotAvatar } from '../chatbot/ChatbotAvatar';
+
+export const EmptyConversation = ({ chatbot = false }: { chatbot?: boolean }) => (
+  <View style={styles.place}>
+    <ChatbotAvatar size={96} />
+    <AppText
+      text={chatbot ? 'Xin mời đặt câu hỏi' : 'Bạn chưa có cuộc trò chuyện'}
+      style={[styles.text, { color: useTheme().colorTextInfo }]}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
+  text: { fontSize: fontSizes.large, textAlign: 'center' },
+});

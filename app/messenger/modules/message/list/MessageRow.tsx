@@ -1,0 +1,57 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { OnlineUserAvatar } from '../../../../base/components';
+import type { Id } from '../../../../base/types';
+import { CHATBOT_THREAD_ID, SYSTEM_USER_ID } from '../../../ids';
+import { getMeId } from '../../../selectors';
+import { ChatbotAvatar } from '../chatbot/ChatbotAvatar';
+import { PlainMessage } from './PlainMessage';
+import type { MessageRow as Row } from './rows';
+import { SenderName } from './SenderName';
+
+interface Props {
+  threadId: Id;
+  row: Row;
+  /** The user has just been led here. */
+  isMarked: boolean;
+  onPressQuote: (messageId: Id) => void;
+}
+
+/** A message with what stands beside its run: the sender's name over the first, their picture at the last. */
+export const MessageRow = memo(function MessageRow({ threadId, row, isMarked, onPressQuote }: Props) {
+  const { id, userId, isFirst, isLast } = row;
+  const isMe = useSelector(getMeId) === userId;
+  const isChatbot = threadId === CHATBOT_THREAD_ID;
+  const isSystem = userId === SYSTEM_USER_ID;
+  return (
+    <View style={[styles.row, isFirst && styles.first, isMarked && styles.marked]}>
+      {!isSystem && (
+        <View style={styles.avatar}>
+          {isLast && !isMe && (isChatbot ? <ChatbotAvatar /> : <OnlineUserAvatar userId={userId} size="normal" />)}
+        </View>
+      )}
+      <View style={styles.content}>
+        {isFirst && !isMe && !isChatbot && !isSystem && <SenderName threadId={threadId} userId={userId} />}
+        <PlainMessage
+          threadId={threadId}
+          messageId={id}
+          isFirst={isFirst}
+          isLast={isLast}
+          senderId={row.senderKey}
+          conversationId={row.conversationKey}
+          dateId={row.dateKey}
+          onPressQuote={onPressQuote}
+        />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', paddingRight: 8, paddingVertical: 1 },
+  first: { marginTop: 10 },
+  marked: { backgroundColor: '#3f51b533' },
+  avatar: { width: '12%', alignItems: 'center' },
+  content: { flex: 1 },
+});

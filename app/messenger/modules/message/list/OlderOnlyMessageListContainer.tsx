@@ -1,0 +1,11 @@
+import { useDispatch } from 'react-redux';
+import type { Dispatch } from 'redux';
+import type { StoreAction } from '../../../../base/types';
+import { messageUI } from '../../../actions';
+import { MessageList, type MessageListProps } from './MessageList';
+
+/** Shows what is there at once, and asks for nothing but older messages. */
+export function OlderOnlyMessageListContainer(props: Omit<MessageListProps, 'getOlder' | 'loadingOlder'>) {
+  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  return <MessageList {...props} getOlder={() => dispatch(messageUI.getList(props.threadId, 'OLDER'))} />;
+}
