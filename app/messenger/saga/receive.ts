@@ -16,7 +16,6 @@ import { messagesSelector } from '../selectors/messages';
 import { threadsSelector } from '../selectors/threads';
 import { readArrived, type Arrival } from './arrived';
 import { doRaiseMaxScore } from './completeLists';
-
 import { doAddThreadMessageMedia } from './messagePages';
 import { doConfirmStored } from './ownMessages';
 import { doReceivedMessage } from './receipts';
