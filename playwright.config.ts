@@ -3,7 +3,7 @@ import { findChromium } from './scripts/chromium.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
-  outputDir: 'test-results',
+  outputDir: 'test-results/journeys',
   forbidOnly: Boolean(process.env.CI),
   // Files run side by side. A page with its own service and browser keeps about two cores busy while it starts.
   workers: '50%',

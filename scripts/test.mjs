@@ -26,11 +26,12 @@ const webBundle = bundle('web', quiet);
 await Promise.all([
   step('types', run('tsc', ['--noEmit'], quiet)),
   step('lint', run('eslint', ['.'], quiet)),
-  step('unit tests', run('vitest', ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${reports.unit}`], quiet)),
   step('browser bundle', webBundle),
   // Both at once would build the same modules twice.
   step('Android bundle', webBundle.then(() => bundle('android', quiet))),
 ]);
+// Tests that wait for something need the machine to themselves: each runner takes all of it.
+await step('unit tests', run('vitest', ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${reports.unit}`]));
 // Without a client there is nothing to walk through.
 if (!failed.includes('browser bundle')) await step('journeys', run('playwright', ['test']));
 
