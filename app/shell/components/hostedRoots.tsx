@@ -7,7 +7,8 @@ const unbuilt = (title: string) => nativeRootWrapper(() => <UnbuiltScreen title=
 
 /** What the host shows in windows of their own. */
 export const hostedRoots: HostRoots = {
-  ThreadListFrameLayout: unbuilt('Tin nhắn'),
+  ThreadListFrameLayout: lazyScreen('ThreadListFrameLayout', async () =>
+    nativeRootWrapper((await import('../../messenger/modules/roots/ThreadListFrameLayout')).ThreadListFrameLayout)),
   MessageListFrameLayout: lazyScreen('MessageListFrameLayout', async () =>
     nativeRootWrapper((await import('../../messenger/modules/message/conversation/ConversationScreen')).ConversationScreen)),
   MyShareEx: lazyScreen('MyShareEx', async () => (await import('./MyShareEx')).MyShareEx),

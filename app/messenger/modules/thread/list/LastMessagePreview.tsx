@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AppText, LoadingTextPlaceholder, MediumText } from '../../../../base/components';
+import { useUser } from '../../../../base/components/useUser';
+import type { Id } from '../../../../base/types';
+import { fontSizes, useTheme } from '../../../../contants/styles';
+import { getMeId } from '../../../selectors';
+import type { MessageData } from '../../../types';
+import { LikeGlyph } from '../../message/text/LikeGlyph';
+import { previewOf } from './previewOf';
+
+interface Props {
+  threadId: Id;
+  data: MessageData;
+  isRead: boolean;
+}
+
+/** A thread's last message in one line. */
+export function LastMessagePreview({ threadId, data, isRead }: Props) {
+  const theme = useTheme();
+  const meId = useSelector(getMeId);
+  const { sender, text } = previewOf(data, threadId, meId);
+  const Line = isRead ? AppText : MediumText;
+  const color = isRead ? theme.colorNickName : theme.titleColor;
+  return (
+    <View style={styles.row}>
+      {typeof sender === 'object' && <MissingName userId={sender.userId} />}
+      <Line numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.text, { color }]}>
+        {sender === 'me' && 'Bạn: '}
+        {typeof sender === 'object' && <SenderLabel userId={sender.userId} isBold={!isRead} />}
+        {text}
+      </Line>
+      {text === undefined && <LikeGlyph width={14} height={14} />}
+    </View>
+  );
+}
+
+const useAccount = (userId: Id) => useUser(userId)?.get('data').get('account');
+
+/** A bar can't stand within a text. */
+const MissingName = ({ userId }: { userId: Id }) => (useAccount(userId) ? null : <LoadingTextPlaceholder width={80} />);
+
+function SenderLabel({ userId, isBold }: { userId: Id; isBold: boolean }) {
+  const account = useAccount(userId);
+  return <AppText style={{ fontWeight: isBold ? 'bold' : 'normal' }} text={`${account ?? ''}: `} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, maxWidth: 220, flexDirection: 'row', alignItems: 'center' },
+  text: { flexShrink: 1, fontSize: fontSizes.small },
+});

@@ -1,0 +1,64 @@
+import { useMemo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Dispatch } from 'redux';
+import { createActionNoAppID } from '../../../../base/actions';
+import { MediumText, OnlineUserAvatar, UserFullName } from '../../../../base/components';
+import type { Id, RootState, StoreAction } from '../../../../base/types';
+import { fontSizes, useTheme } from '../../../../contants/styles';
+import { threadUINew, uiAppActions } from '../../../actions';
+import { getIdsDB, getMeId, getThreadSelectedId, userThreadIdsSelector } from '../../../selectors';
+
+interface Props {
+  limit: number;
+  height: number;
+  onPress: (threadId: Id) => void;
+}
+
+/** People of the company whom the user has no direct thread with yet. */
+export function SuggestedUsers({ limit, height, onPress }: Props) {
+  const theme = useTheme();
+  const candidates = useSelector(getIdsDB);
+  const threadIds = useSelector((state: RootState) => userThreadIdsSelector.getItemIds(state, getMeId(state)));
+  const userIds = useMemo(
+    () => candidates.toSeq().filter((id) => !threadIds.has(`cid.${id}`)).take(limit).toArray(),
+    [candidates, threadIds, limit],
+  );
+  if (userIds.length === 0) return null;
+  return (
+    <View>
+      <MediumText accessibilityRole="header" text="Gợi ý trò chuyện" style={[styles.title, { color: theme.colorNickName }]} />
+      {userIds.map((userId) => <SuggestedUserRow key={userId} userId={userId} height={height} onPress={onPress} />)}
+    </View>
+  );
+}
+
+function SuggestedUserRow({ userId, height, onPress }: Omit<Props, 'limit'> & { userId: Id }) {
+  const theme = useTheme();
+  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const threadId = `cid.${userId}`;
+  const isSelected = useSelector((state: RootState) => getThreadSelectedId(state) === threadId);
+  const start = () =>
+    requestAnimationFrame(() => {
+      onPress(threadId);
+      dispatch(createActionNoAppID('START_CHAT_WITH_USER', { threadId }));
+      dispatch(uiAppActions.ui.updateThreadSelected(threadId));
+      dispatch(threadUINew.getThread(threadId, { watchStartAConversationUi: true }));
+    });
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={start}
+      style={[styles.row, { height }, isSelected && { backgroundColor: theme.colorThreadSelected }]}
+    >
+      <OnlineUserAvatar userId={userId} size="larger" showOnline />
+      <UserFullName userId={userId} numberOfLines={1} style={[styles.name, { color: theme.titleColor }]} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginTop: 12, marginHorizontal: 20, fontSize: fontSizes.small },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
+  name: { flex: 1, fontSize: fontSizes.large },
+});

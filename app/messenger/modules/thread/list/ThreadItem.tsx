@@ -1,0 +1,63 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { memo } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ThreadAvatar, ThreadName } from '../../../../base/components';
+import type { Id, RootState } from '../../../../base/types';
+import { fontSizes, tolm_gray, useTheme } from '../../../../contants/styles';
+import { getMeId, getTimestamp, messagesSelector, threadMessageIdsSelector, threadUserIdsSelector } from '../../../selectors';
+import { LastMessagePreview } from './LastMessagePreview';
+import { LastSeenAvatar } from './LastSeenAvatar';
+import { ThreadTimeLabel } from './ThreadTimeLabel';
+import { useIsPast } from './useIsPast';
+
+interface Props {
+  threadId: Id;
+  height: number;
+  onPress: (threadId: Id) => void;
+}
+
+/** One conversation in the list. */
+export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }: Props) {
+  const theme = useTheme();
+  const window = useWindowDimensions();
+  const messageId = useSelector((state: RootState) => threadMessageIdsSelector.getLastMessageId(state, threadId));
+  const data = useSelector((state: RootState) => messagesSelector.get(state, messageId)?.get('data'));
+  const isRead = useSelector((state: RootState) => threadUserIdsSelector.getUnRead(state, threadId, getMeId(state)));
+  const mutedUntil = useSelector((state: RootState) => getTimestamp(state, threadId));
+  const isMuted = !useIsPast(mutedUntil ?? 0);
+
+  const nameWidth = window.width > window.height ? 250 : 165;
+  return (
+    <Pressable accessibilityRole="button" onPress={() => onPress(threadId)} style={[styles.row, { height }]}>
+      <ThreadAvatar threadId={threadId} size="larger" showOnline />
+      <View style={styles.lines}>
+        <View style={styles.line}>
+          <ThreadName
+            threadId={threadId}
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
+            style={[styles.name, { width: nameWidth, color: theme.titleColor }]}
+          />
+          <View style={styles.end}>
+            {isMuted && <Ionicons name="notifications-off" size={14} color={tolm_gray} accessibilityLabel="Đã tắt thông báo" />}
+            {data && <ThreadTimeLabel value={data.get('createdDate')} maxFontSizeMultiplier={1.2} style={styles.time} />}
+          </View>
+        </View>
+        <View style={styles.line}>
+          {data && <LastMessagePreview threadId={threadId} data={data} isRead={isRead} />}
+          {messageId && threadId.includes('cid.') && <LastSeenAvatar threadId={threadId} messageId={messageId} />}
+        </View>
+      </View>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 17, paddingHorizontal: 20 },
+  lines: { flex: 1, gap: 4 },
+  line: { minHeight: 20, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  name: { flexShrink: 1, fontSize: fontSizes.large },
+  end: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  time: { fontSize: fontSizes.time, color: tolm_gray },
+});

@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { InfiniteList } from '../../../../base/components';
+import type { RootState } from '../../../../base/types';
+import { threadUINew } from '../../../actions';
+import { getMeId, getNumberUserThread, getSearchKey, groupListKey, userThreadIdsSelector } from '../../../selectors';
+import { ThreadList, type ThreadListOptions } from './ThreadList';
+
+const PagedThreadList = InfiniteList(ThreadList);
+const GROUPS = { type: 'group' };
+
+/** The list of all the user's threads, or of those in groups. */
+export function ThreadListContainer(props: ThreadListOptions) {
+  const meId = useSelector(getMeId) ?? '';
+  const isGroup = useSelector(getSearchKey) === 'group';
+  const listKey = isGroup ? groupListKey(meId) : meId;
+  const itemIds = useSelector((state: RootState) => userThreadIdsSelector.getItemIds(state, listKey));
+  const isWhole = useSelector((state: RootState) => Boolean(userThreadIdsSelector.getInfo(state, listKey, 'older204')));
+  const suggestions = useSelector(getNumberUserThread);
+  const threadIds = useMemo(() => itemIds.delete(`cid.${meId}`).toList(), [itemIds, meId]);
+  return (
+    <PagedThreadList
+      {...props}
+      getListAction={threadUINew.getList}
+      queryId={meId}
+      searchKey={isGroup ? listKey : undefined}
+      searchParams={isGroup ? GROUPS : undefined}
+      threadIds={threadIds}
+      isGroup={isGroup}
+      isWhole={isWhole}
+      suggestions={isGroup ? 0 : suggestions}
+    />
+  );
+}

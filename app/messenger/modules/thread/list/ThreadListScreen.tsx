@@ -1,0 +1,93 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import type { Action, Dispatch } from 'redux';
+import { ThemeBackground } from '../../../../base/components';
+import type { Id, RootState } from '../../../../base/types';
+import { useTheme } from '../../../../contants/styles';
+import { onBackKey } from '../../../../platform/app';
+import { lifecycle, updateListThreadUnRead } from '../../../../shell/actions';
+import { getColorTheme } from '../../../../shell/selectors';
+import { getSearchKey, getThreadSelectedId } from '../../../selectors';
+import { ImageButton } from './ImageButton';
+import type { ThreadListNavigation } from './routes';
+import { ThreadListContainer } from './ThreadListContainer';
+import { HEADER_ROW, ThreadListHeader } from './ThreadListHeader';
+
+interface Props {
+  navigation: ThreadListNavigation;
+  /** What a tap on a conversation does. */
+  onPress: (threadId: Id) => void;
+}
+
+/** The messenger's home: the user's conversations, the latest first. */
+export function ThreadListScreen({ navigation, onPress }: Props) {
+  const theme = useTheme();
+  const dispatch = useDispatch<Dispatch<Action>>();
+  const store = useStore<RootState, Action>();
+  const colorTheme = useSelector(getColorTheme);
+  const isGroup = useSelector(getSearchKey) === 'group';
+  const { top: statusBarHeight } = useSafeAreaInsets();
+  const headerHeight = HEADER_ROW + statusBarHeight;
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const [hidden] = useState(() => Animated.diffClamp(scrolled, 0, headerHeight));
+
+  useFocusEffect(useCallback(() => {
+    dispatch(updateListThreadUnRead(undefined, true));
+    const trim = () => {
+      // Names and members of a conversation that stands beside the list would go with it.
+      if (!getThreadSelectedId(store.getState())) dispatch(lifecycle.changeTab({ tab: 'messenger', count: 0 }));
+    };
+    const unfollow = onBackKey(() => {
+      trim();
+      return false;
+    });
+    return () => {
+      unfollow();
+      trim();
+    };
+  }, [dispatch, store]));
+
+  const openSearch = () => navigation.navigate('ThreadSearch', { typeComponent: 'ThreadSearch' });
+  return (
+    <View style={[styles.screen, { backgroundColor: theme.backGroundColor }]}>
+      <ThemeBackground>
+        <>
+          <ThreadListHeader navigation={navigation} statusBarHeight={statusBarHeight} hidden={hidden} />
+          <ThreadListContainer
+            onPress={onPress}
+            onChooseTab={(type) => type === 'department' && navigation.navigate('DepartmentScreen')}
+            headerHeight={headerHeight}
+            // Above its start a list only bounces.
+            onScroll={({ nativeEvent }) => scrolled.setValue(Math.max(0, nativeEvent.contentOffset.y))}
+          />
+          <ImageButton
+            accessibilityLabel={isGroup ? 'Nhóm mới' : 'Cuộc trò chuyện mới'}
+            onPress={isGroup ? () => navigation.navigate('CreateGroupScreen') : openSearch}
+            style={[styles.round, { backgroundColor: colorTheme }]}
+          >
+            <Ionicons name={isGroup ? 'person-add' : 'add'} size={isGroup ? 24 : 30} color="#fff" />
+          </ImageButton>
+        </>
+      </ThemeBackground>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  round: {
+    position: 'absolute',
+    right: 20,
+    bottom: 20,
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: '0 3px 8px #00000050',
+  },
+});

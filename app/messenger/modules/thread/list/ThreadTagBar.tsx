@@ -1,0 +1,63 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Dispatch } from 'redux';
+import { AppText } from '../../../../base/components';
+import type { Id, RootState, StoreAction } from '../../../../base/types';
+import { fontSizes, useTheme } from '../../../../contants/styles';
+import { showAlert } from '../../../../platform/alert';
+import { getColorTheme } from '../../../../shell/selectors';
+import { uiApp2Actions } from '../../../actions';
+import { getItemIdsTag, getItemTag } from '../../../selectors';
+import { ImageButton } from './ImageButton';
+
+interface Props {
+  /** Gets the kind of threads that the chosen tab stands for. */
+  onChoose: (type: string) => void;
+}
+
+/** Switches between all threads and those of groups. */
+export function ThreadTagBar({ onChoose }: Props) {
+  const theme = useTheme();
+  const tabIds = useSelector(getItemIdsTag);
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.bar}>
+      <View accessibilityRole="tablist" style={styles.tabs}>
+        {[...tabIds].map((tabId) => <ThreadTagButton key={tabId} tabId={tabId} onChoose={onChoose} />)}
+      </View>
+      <ImageButton accessibilityLabel="Thêm nhãn" onPress={() => showAlert('Chức năng đang phát triển')} style={styles.add}>
+        <Ionicons name="add" size={22} color={theme.colorTextBtn} />
+      </ImageButton>
+    </ScrollView>
+  );
+}
+
+function ThreadTagButton({ tabId, onChoose }: Props & { tabId: Id }) {
+  const theme = useTheme();
+  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const colorTheme = useSelector(getColorTheme);
+  const tab = useSelector((state: RootState) => getItemTag(state, tabId));
+  if (!tab) return null;
+  const [type, isActive] = [tab.get('type'), tab.get('activeTag')];
+  const choose = () => {
+    dispatch(uiApp2Actions.ui.updateSearchKey(type));
+    dispatch(uiApp2Actions.ui.updateTagSelected(tabId));
+    onChoose(type);
+  };
+  return (
+    <Pressable accessibilityRole="tab" aria-selected={isActive} onPress={choose} style={styles.touch}>
+      <View style={[styles.tab, { backgroundColor: isActive ? colorTheme : theme.backGroundBtnTag }]}>
+        <AppText text={tab.get('name')} style={[styles.name, { color: isActive ? '#fff' : theme.colorFonText }]} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 50, alignItems: 'center', paddingHorizontal: 20 },
+  tabs: { flexDirection: 'row', gap: 8 },
+  touch: { height: 44, justifyContent: 'center' },
+  tab: { height: 32, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 16 },
+  name: { fontSize: fontSizes.small },
+  add: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

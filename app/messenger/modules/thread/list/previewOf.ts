@@ -1,0 +1,27 @@
+import type { Id } from '../../../../base/types';
+import type { MessageData } from '../../../types';
+import { isLike, messageText } from '../../message/text/messageText';
+
+export interface Preview {
+  /** Stands before the text: the user themselves, or whose account is to be named. */
+  sender?: 'me' | { userId: Id };
+  /** Nothing for a like, which is drawn. */
+  text?: string;
+}
+
+const NOTICES = ['joined', 'thread_renamed', 'kickout', 'add_group'];
+const NOUNS: Record<string, string> = { photo: 'ảnh', file: 'file' };
+
+/** What the thread list tells of a message. */
+export function previewOf(data: MessageData, threadId: Id, meId: Id): Preview {
+  const [type, senderId] = [data.get('type'), data.get('senderId')];
+  const sender = senderId === meId ? 'me' : { userId: senderId };
+  const noun = NOUNS[type];
+  if (noun) return { sender, text: ['đã gửi', data.get('attachment')?.size, noun].filter(Boolean).join(' ') };
+  const text = messageText(data);
+  if (NOTICES.includes(type)) return { text: text.replace(/<\/?b>/g, '') };
+  if (type !== 'text' && type !== 'link') return { text };
+  if (isLike(data)) return { sender };
+  // In a direct thread only one other person can have said it.
+  return sender === 'me' || threadId.includes('gid') ? { sender, text } : { text };
+}
