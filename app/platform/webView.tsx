@@ -23,10 +23,12 @@ export interface WebViewProps {
   scrollEnabled?: boolean;
   /** Nothing that the pages store outlives the view. */
   incognito?: boolean;
+  /** For pages that passwords are typed into: nothing in them may come in the clear. A browser sees to that itself. */
+  isSecureOnly?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-export function WebView({ ref, source, title, script, onMessage, onNavigation, onError, scrollEnabled, incognito, style }: WebViewProps) {
+export function WebView({ ref, source, title, script, onMessage, onNavigation, onError, scrollEnabled, incognito, isSecureOnly, style }: WebViewProps) {
   const view = useRef<PhoneWebView>(null);
   useImperativeHandle(ref, () => ({
     reload: () => view.current?.reload(),
@@ -48,7 +50,7 @@ export function WebView({ ref, source, title, script, onMessage, onNavigation, o
       originWhitelist={isOwnPage ? ['*'] : ['http://*', 'https://*', 'about:*']}
       allowFileAccess={isOwnPage}
       // As browsers do: pictures of a secure page may come in the clear, its scripts may not.
-      mixedContentMode="compatibility"
+      mixedContentMode={isSecureOnly ? 'never' : 'compatibility'}
       thirdPartyCookiesEnabled
       scalesPageToFit={false}
       startInLoadingState

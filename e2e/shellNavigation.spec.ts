@@ -1,0 +1,47 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+const links = [
+  '/messenger/chat/gid.chatbot',
+  '/tabList/700001',
+  '/CallUrgent',
+  '/CallFeedback',
+  '/group/700001/hidden',
+  '/group/700001',
+  '/gopy/700003',
+  '/NtfG/groupId/700002',
+  '/comment/700001/12',
+  '/Feedback/700003/feedback',
+  '/BanDoScreen/1',
+  '/ThongKeScreen',
+  '/NewsScreen/600001',
+  '/PhanAnhNDScreen',
+  '/GuideNewScreen/600001',
+  '/KetNoiScreen/600001',
+  '/Translate',
+  '/PointMap/700001',
+];
+
+const home = (page: Page) => page.getByRole('heading', { name: 'COVID-19', exact: true });
+
+test('each link opens its screen', async ({ page, baseURL }) => {
+  // The first one also has to wait until somebody is signed in.
+  await page.goto('/news/12?from=mail');
+  for (const link of ['/news/12', ...links]) {
+    await page.evaluate((address) => {
+      history.pushState(null, '', address);
+      dispatchEvent(new PopStateEvent('popstate'));
+    }, `${link}?from=mail`);
+    // The client writes the address anew, from the screen and the parameters that it has opened.
+    await expect(page).toHaveURL(`${baseURL}${link}`);
+    await expect(home(page)).toBeHidden();
+  }
+  await page.keyboard.press('Escape');
+  await expect(home(page)).toBeVisible();
+});
+
+test('a link that means nothing ends at home', async ({ page, baseURL }) => {
+  await page.goto('/news/1/2');
+  await expect(home(page)).toBeVisible();
+  await expect(page).toHaveURL(`${baseURL}/`);
+});

@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+import { expect, openAs, test } from './fixtures';
+
+const home = (page: Page) => page.getByRole('heading', { name: 'COVID-19' });
+
+/** Everything that the client keeps between its runs. */
+const storedTexts = (page: Page) =>
+  page.evaluate(async () => {
+    const readAll = (name: string) =>
+      new Promise<[string, string][]>((resolve, reject) => {
+        const opening = indexedDB.open(name);
+        opening.onerror = () => reject(opening.error);
+        opening.onsuccess = () => {
+          const texts = opening.result.transaction('texts').objectStore('texts');
+          const [keys, values] = [texts.getAllKeys(), texts.getAll()];
+          values.onsuccess = () => resolve(keys.result.map((key, index) => [String(key), values.result[index]]));
+        };
+      });
+    return Object.fromEntries([...(await readAll('storage')), ...(await readAll('secrets'))]) as Record<string, string>;
+  });
+
+/** The browser moves no tab to the back while a test drives it. */
+const turn = (page: Page, visibilityState: 'hidden' | 'visible') =>
+  page.evaluate((state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibilityState);
+
+test('the first start signs a citizen in, the next one knows them', async ({ page, service }) => {
+  const since = service.requests.length;
+  const asked = (path: string) => service.requests.slice(since).filter((request) => request.path === path).length;
+
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+  await expect.poll(() => service.broker.connected()).toHaveLength(1);
+  expect([asked('/user/login'), asked('/renew_token')]).toEqual([1, 0]);
+  const [client] = service.broker.connected();
+
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  await expect.poll(() => asked('/renew_token')).toBe(1);
+  await expect.poll(() => service.broker.connected()).toEqual([client]);
+  expect(asked('/user/login')).toBe(1);
+});
+
+test('a tab in the background gives up its connection, and asks anew for what it wants to hear', async ({ page, service }) => {
+  await page.goto('/');
+  await expect.poll(() => service.broker.connected()).toHaveLength(1);
+
+  await turn(page, 'hidden');
+  await expect.poll(() => service.broker.connected()).toHaveLength(0);
+  expect(JSON.parse((await storedTexts(page))['persist:root']!)).toHaveProperty('User');
+
+  const since = service.requests.length;
+  await turn(page, 'visible');
+  await expect.poll(() => service.broker.connected()).toHaveLength(1);
+  await expect
+    .poll(() => service.requests.slice(since).filter(({ path }) => path.endsWith('/subscribes')).map(({ body }) => (body as any).type).sort())
+    .toEqual(expect.arrayContaining(['chat', 'group', 'notify']));
+});
+
+test('a refused token leaves nothing of its user behind', async ({ page, service }) => {
+  await openAs(page, '101');
+  await expect.poll(() => service.broker.connected()).toHaveLength(1);
+  await turn(page, 'hidden');
+  await expect.poll(async () => (await storedTexts(page))['persist:root']).toContain('101');
+  const before = await storedTexts(page);
+
+  service.interfere({ path: '/renew_token' }, { status: 401, times: 1 });
+  await page.reload();
+  await expect.poll(async () => (await storedTexts(page)).meId).toBe('100');
+  await expect(home(page)).toBeVisible();
+  await turn(page, 'hidden');
+  await expect.poll(async () => (await storedTexts(page))['persist:root']).toBeTruthy();
+
+  const after = await storedTexts(page);
+  expect(after.token).not.toBe(before.token);
+  expect(after.mqttClientId).toMatch(/^100_/);
+  expect(Object.keys(JSON.parse(JSON.parse(after['persist:root']!).userThreadIds))).not.toContain('101');
+});
