@@ -44,8 +44,8 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
 }
 
 const styles = StyleSheet.create({
-  header: { minHeight: isIOS && isTablet ? 100 : 80, justifyContent: 'center' },
-  picture: { position: 'absolute', width: '100%', height: '100%' },
+  header: { minHeight: isIOS && isTablet ? 100 : 80, justifyContent: 'center', overflow: 'hidden', backgroundColor: '#8e1f2f' },
+  picture: { position: 'absolute', right: 0, width: 400, height: '100%' },
   title: { marginLeft: 16, color: '#fff', fontSize: 22 },
   body: { flex: 1 },
 });

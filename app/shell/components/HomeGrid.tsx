@@ -50,12 +50,13 @@ const sections: { title: string; tiles: Tile[] }[] = [
   },
 ];
 
+const TILE = 90;
 const titles = new Map(appRoutes.map(({ name, title }) => [name, title]));
 
 export function HomeGrid({ navigationApp }: { navigationApp: AppNavigation }) {
   const theme = useTheme();
   const { width, fontScale } = useWindowDimensions();
-  const columns = Math.max(2, Math.floor((width < 600 ? 4 : 6) / fontScale));
+  const columns = Math.min(6, Math.max(2, Math.floor((width - 40) / (TILE * fontScale))));
   return (
     <ScrollView contentContainerStyle={styles.content}>
       {sections.map(({ title, tiles }) => (

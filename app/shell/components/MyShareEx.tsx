@@ -1,18 +1,11 @@
-import { PaperProvider } from 'react-native-paper';
-import { HostModal } from '../../platform/hostModal';
 import { shareExtensionModule } from '../../platform/hostEvents';
+import { HostModal } from '../../platform/hostModal';
 import { ShareNavigators } from '../navigation/ShareNavigators';
 import { nativeRootWrapper } from './nativeRootWrapper';
 
-const Share = nativeRootWrapper(() => (
+/** Sends what another app shares with this one. */
+export const MyShareEx = nativeRootWrapper(() => (
   <HostModal onRequestClose={shareExtensionModule.close}>
     <ShareNavigators />
   </HostModal>
 ));
-
-/** Sends what another app shares with this one. */
-export const MyShareEx = () => (
-  <PaperProvider>
-    <Share />
-  </PaperProvider>
-);

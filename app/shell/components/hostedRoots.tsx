@@ -10,8 +10,9 @@ export const hostedRoots: HostRoots = {
   ThreadListFrameLayout: lazyScreen('ThreadListFrameLayout', async () =>
     nativeRootWrapper((await import('../../messenger/modules/roots/ThreadListFrameLayout')).ThreadListFrameLayout)),
   MessageListFrameLayout: lazyScreen('MessageListFrameLayout', async () =>
-    nativeRootWrapper((await import('../../messenger/modules/message/conversation/ConversationScreen')).ConversationScreen)),
+    nativeRootWrapper((await import('../../messenger/modules/roots/MessageListFrameLayout')).MessageListFrameLayout)),
   MyShareEx: lazyScreen('MyShareEx', async () => (await import('./MyShareEx')).MyShareEx),
-  ImagePicker: unbuilt('Gửi hình ảnh'),
+  ImagePicker: lazyScreen('ImagePicker', async () =>
+    nativeRootWrapper((await import('../../messenger/modules/roots/ImagePicker')).ImagePicker)),
   CameraOpen: unbuilt('Máy ảnh'),
 };

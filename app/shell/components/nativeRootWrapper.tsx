@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { PaperProvider } from 'react-native-paper';
 import { Provider } from 'react-redux';
 import { ThemeProvider } from '../../contants/styles';
 import { store } from '../../store/store';
@@ -9,12 +10,14 @@ import { translationMessages } from './translationMessages';
 export const nativeRootWrapper = <Props extends object>(Component: ComponentType<Props>): ComponentType<Props> =>
   function NativeRoot(props) {
     return (
-      <Provider store={store}>
-        <LanguageProvider messages={translationMessages}>
-          <ThemeProvider>
-            <Component {...props} />
-          </ThemeProvider>
-        </LanguageProvider>
-      </Provider>
+      <PaperProvider>
+        <Provider store={store}>
+          <LanguageProvider messages={translationMessages}>
+            <ThemeProvider>
+              <Component {...props} />
+            </ThemeProvider>
+          </LanguageProvider>
+        </Provider>
+      </PaperProvider>
     );
   };

@@ -1,14 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { AppText } from '../../../base/components/AppText';
 import { OnlineUserAvatar } from '../../../base/components/OnlineUserAvatar';
 import { UserAccountName } from '../../../base/components/UserAccountName';
 import { UserFullName } from '../../../base/components/UserFullName';
 import type { Id } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
-import { getColorTheme } from '../../selectors';
+import { useAccentColor } from './useAccentColor';
 
 export type TypeSearch = 'addGroup';
 
@@ -25,7 +24,7 @@ interface Props {
 export const MemberSearchItem = memo(function MemberSearchItem(props: Props) {
   const { userId, userInThread, memberIds, typeSearch, onChangeListMember, memberGroupIds = [] } = props;
   const theme = useTheme();
-  const colorTheme = useSelector(getColorTheme);
+  const accent = useAccentColor();
   const isMember = memberGroupIds.includes(userId);
   const isChosen = typeSearch === 'addGroup' && (isMember || memberIds.includes(userId));
   return (
@@ -39,7 +38,7 @@ export const MemberSearchItem = memo(function MemberSearchItem(props: Props) {
     >
       <OnlineUserAvatar userId={userId} size="large" showOnline />
       <View style={styles.names}>
-        <UserFullName userId={userId} numberOfLines={1} style={{ fontSize: fontSizes.large, color: isChosen ? colorTheme : '#000000' }} />
+        <UserFullName userId={userId} numberOfLines={1} style={{ fontSize: fontSizes.large, color: isChosen ? accent : theme.titleColor }} />
         <UserAccountName userId={userId} style={styles.account} />
       </View>
       {userInThread ? (
@@ -48,7 +47,7 @@ export const MemberSearchItem = memo(function MemberSearchItem(props: Props) {
         <Ionicons
           name={isChosen ? 'checkmark-circle' : 'ellipse-outline'}
           size={25}
-          color={isChosen ? colorTheme : theme.titleColor}
+          color={isChosen ? accent : theme.titleColor}
         />
       )}
     </Pressable>

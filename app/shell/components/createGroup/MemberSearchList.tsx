@@ -3,7 +3,7 @@ import { useEffect, useMemo, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { PersistentVirtualList } from '../../../base/components/PersistentVirtualList';
 import type { Id, RootState } from '../../../base/types';
-import { companyUserIdsSelector } from '../../../messenger/selectors';
+import { searchUserIdsAll, searchUserIdsRecent } from '../../../messenger/selectors';
 import { MemberSearchItem, type TypeSearch } from './MemberSearchItem';
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
 
 /** People whom the user talks to already come first. */
 const findUserIds = (state: RootState, searchKey: string): OrderedSet<Id> =>
-  companyUserIdsSelector.searchUserIdsRecent(state, searchKey).union(companyUserIdsSelector.searchUserIdsAll(state, searchKey));
+  searchUserIdsRecent(state, searchKey).union(searchUserIdsAll(state, searchKey));
 
 export function MemberSearchList({ searchKey, memberIds, typeSearch, onChangeListMember }: Props) {
   const dispatch = useDispatch();

@@ -1,13 +1,12 @@
 import { StackActions } from '@react-navigation/native';
 import { List } from 'immutable';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { AppText, MediumText } from '../../../base/components/AppText';
 import { PersistentVirtualList } from '../../../base/components/PersistentVirtualList';
 import type { Id } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
-import { getColorTheme } from '../../selectors';
 import { SelectedMemberItem } from './SelectedMemberItem';
+import { useAccentColor } from './useAccentColor';
 
 export interface CreateGroupNavigation {
   goBack: () => void;
@@ -24,7 +23,7 @@ const LEAST_MEMBERS = 2;
 
 export function SelectedMembersBar({ memberIds, onRemoveMember, navigation }: Props) {
   const theme = useTheme();
-  const colorTheme = useSelector(getColorTheme);
+  const accent = useAccentColor();
   if (memberIds.length === 0) return null;
   const isEnough = memberIds.length >= LEAST_MEMBERS;
   return (
@@ -37,7 +36,7 @@ export function SelectedMembersBar({ memberIds, onRemoveMember, navigation }: Pr
           onPress={() => navigation.dispatch(StackActions.replace('AddGroupScreen', { memberIds }))}
           style={styles.next}
         >
-          <MediumText text="Tiếp" style={[styles.text, { color: isEnough ? colorTheme : theme.colorNickName }]} />
+          <MediumText text="Tiếp" style={[styles.text, { color: isEnough ? accent : theme.colorNickName }]} />
         </Pressable>
       </View>
       <PersistentVirtualList

@@ -47,7 +47,14 @@ export function SignInSSO({ navigation }: { navigation: NavigationProp<SignInRou
           <MediumText text="Tải lại" style={styles.label} />
         </Pressable>
       </View>
-      <WebView ref={page} source={{ uri: ssoPage }} title="Đăng nhập một lần" script={TELL_COOKIES} onMessage={takeCookies} />
+      <WebView
+        ref={page}
+        source={{ uri: ssoPage }}
+        title="Đăng nhập một lần"
+        script={TELL_COOKIES}
+        onMessage={takeCookies}
+        isSecureOnly
+      />
     </SafeAreaView>
   );
 }
