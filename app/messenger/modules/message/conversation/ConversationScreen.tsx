@@ -1,37 +1,70 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import type { Dispatch } from 'redux';
+import { useSelector } from 'react-redux';
 import { ThemeBackground } from '../../../../base/components';
-import type { Id, StoreAction } from '../../../../base/types';
-import { updateTabFocus } from '../../../../shell/actions';
-import { uiAppActions } from '../../../actions';
+import type { Id, RootState } from '../../../../base/types';
+import { getStatusThreadTmp, getThreadSelectedId, threadsSelector } from '../../../selectors';
+import { ChatKeyboardAccessory } from '../input/ChatKeyboardAccessory';
+import { HoverMessageInput } from '../input/HoverMessageInput';
 import { MessageListContainer } from '../list/MessageListContainer';
+import { OlderOnlyMessageListContainer } from '../list/OlderOnlyMessageListContainer';
+import { ConversationHeader } from './ConversationHeader';
+import { ConversationMenu } from './ConversationMenu';
+import { useLeave, type Navigation } from './useLeave';
+import { useShownThread } from './useShownThread';
 
 export interface ConversationScreenProps {
   threadId: Id;
   /** Shown in a window of its own. */
   isHover?: boolean;
-  /** Opened by a notification. */
+  /** Opened by a notification: what it told of is here already. */
   fromNotify?: boolean;
+  navigation?: Navigation;
+}
+
+/** A thread made a moment ago may have got another id from the server than the one that its screen was opened with. */
+function getShownThread(state: RootState, threadId: Id): Id {
+  const selected = getStatusThreadTmp(state) && !threadsSelector.get(state, threadId) && getThreadSelectedId(state);
+  return selected || threadId;
 }
 
 /** One open conversation. */
-export function ConversationScreen({ threadId }: ConversationScreenProps) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
-  const [isGetFirstFinish, setGetFirstFinish] = useState(false);
-  useEffect(() => {
-    dispatch(uiAppActions.ui.updateThreadSelected(threadId));
-    dispatch(updateTabFocus('messenger'));
-    return () => void dispatch(uiAppActions.ui.updateThreadSelected(''));
-  }, [dispatch, threadId]);
+export function ConversationScreen({ isHover = false, fromNotify = false, navigation, ...given }: ConversationScreenProps) {
+  const threadId = useSelector((state: RootState) => getShownThread(state, given.threadId));
+  const shown = useShownThread(threadId);
+  const leave = useLeave(isHover, navigation);
+  const [loadedThread, setLoadedThread] = useState<Id>();
+  const [dialog, setDialog] = useState<'menu' | 'mute' | 'color' | 'members'>();
+  const Input = isHover ? HoverMessageInput : ChatKeyboardAccessory;
   return (
-    <View style={styles.screen}>
+    <View style={styles.screen} {...shown}>
       <ThemeBackground>
-        <MessageListContainer threadId={threadId} isGetFirstFinish={isGetFirstFinish} onGetListFinish={() => setGetFirstFinish(true)} />
+        <View style={styles.content}>
+          <ConversationHeader
+            threadId={threadId}
+            onBack={leave}
+            onAddMember={() => setDialog('members')}
+            onInformation={() => setDialog('menu')}
+          />
+          {fromNotify ? (
+            <OlderOnlyMessageListContainer threadId={threadId} />
+          ) : (
+            <MessageListContainer threadId={threadId} isGetFirstFinish={loadedThread === threadId} onGetListFinish={() => setLoadedThread(threadId)} />
+          )}
+          <Input threadId={threadId} />
+        </View>
       </ThemeBackground>
+      <ConversationMenu
+        isVisible={dialog === 'menu'}
+        onHide={() => setDialog(undefined)}
+        onMute={() => setDialog('mute')}
+        onColor={() => setDialog('color')}
+      />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#fff' } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#fff' },
+  content: { flex: 1 },
+});

@@ -6,6 +6,7 @@ import type { Id, RootState } from '../../../../base/types';
 import { fontSizes } from '../../../../contants/styles';
 import { messagesSelector } from '../../../selectors';
 import type { Message } from '../../../types';
+import { isLike, messageText } from '../text/messageText';
 
 interface Props {
   messageId: Id;
@@ -38,10 +39,12 @@ export function NewMessagePill({ messageId, onPress }: Props) {
 
 function textOf(message: Message | undefined): string {
   const data = message?.get('data');
-  const type = data?.get('type');
+  if (!data) return '';
+  const type = data.get('type');
   if (type === 'photo') return 'đã gửi ảnh';
   if (type === 'file') return 'đã gửi file';
-  return type === 'text' || type === 'link' ? String(data?.get('content')) : '';
+  if (type !== 'text' && type !== 'link') return '';
+  return isLike(data) ? '👍' : messageText(data);
 }
 
 const styles = StyleSheet.create({

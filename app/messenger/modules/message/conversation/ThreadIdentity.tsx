@@ -1,0 +1,42 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AppText, ThreadAvatar, ThreadName, UserAccountName } from '../../../../base/components';
+import type { Id, RootState } from '../../../../base/types';
+import { fontSizes, useTheme } from '../../../../contants/styles';
+import { groupSelectors } from '../../../../organisation/selectors';
+import { threadUINew } from '../../../actions';
+import { useGetObject } from '../../../components';
+import { CHATBOT_THREAD_ID } from '../../../ids';
+import { threadsSelector } from '../../../selectors';
+import { ChatbotAvatar } from '../chatbot/ChatbotAvatar';
+
+/** Whom one is talking with. */
+export function ThreadIdentity({ threadId }: { threadId: Id }) {
+  const { titleColor, colorNickName } = useTheme();
+  const { width, height } = useWindowDimensions();
+  const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, threadId)) ?? '';
+  const thread = useSelector((state: RootState) => threadsSelector.get(state, threadId));
+  useGetObject({ objectId: threadId, object: thread, getAction: threadUINew.getThread });
+  const line = { numberOfLines: 1 };
+  const name = [styles.name, { color: titleColor }];
+  // The discussions of groups have no thread of their own.
+  if (!/[cg]id/.test(threadId)) return <AppText {...line} text={`Nhóm "${groupName}"`} style={[styles.group, name]} />;
+  return (
+    <>
+      {threadId === CHATBOT_THREAD_ID ? <ChatbotAvatar /> : <ThreadAvatar threadId={threadId} size="normal" showOnline />}
+      <View style={[styles.names, { width: width > height ? 470 : 160 }]}>
+        <ThreadName {...line} threadId={threadId} style={name} />
+        {threadId.includes('cid') && (
+          <UserAccountName {...line} userId={threadId.split('.')[1] ?? ''} style={[styles.account, { color: colorNickName }]} />
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  names: { flexShrink: 1 },
+  name: { fontSize: fontSizes.large },
+  group: { flexShrink: 1 },
+  account: { fontSize: fontSizes.small },
+});
