@@ -22,6 +22,7 @@ Recogniser.addListener('result', ({ isFinal, results }) => {
 
 /** One recogniser for the whole app, with one set of handlers: the last given. */
 export const speechRecognition = {
+  isAvailable: () => Recogniser.isRecognitionAvailable(),
   listen: (given: SpeechHandlers) => void (handlers = given),
   removeListeners: () => void (handlers = {}),
   /** Rejects when there is no recogniser, or no permission to use it. */

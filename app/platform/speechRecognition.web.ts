@@ -17,15 +17,20 @@ interface Recogniser {
 let handlers: SpeechHandlers = {};
 let current: Recogniser | undefined;
 
+function findRecogniser() {
+  const { SpeechRecognition, webkitSpeechRecognition } = globalThis as
+    { SpeechRecognition?: new () => Recogniser; webkitSpeechRecognition?: new () => Recogniser };
+  return SpeechRecognition ?? webkitSpeechRecognition;
+}
+
 /** One recogniser for the whole app, with one set of handlers: the last given. */
 export const speechRecognition = {
+  isAvailable: () => findRecogniser() !== undefined,
   listen: (given: SpeechHandlers) => void (handlers = given),
   removeListeners: () => void (handlers = {}),
   /** Rejects where the browser has no recogniser. */
   start(language: string): Promise<void> {
-    const { SpeechRecognition, webkitSpeechRecognition } = globalThis as
-      { SpeechRecognition?: new () => Recogniser; webkitSpeechRecognition?: new () => Recogniser };
-    const BrowserRecogniser = SpeechRecognition ?? webkitSpeechRecognition;
+    const BrowserRecogniser = findRecogniser();
     if (!BrowserRecogniser) return Promise.reject(new Error('No speech recognition in this browser'));
     current?.abort();
     const recogniser = new BrowserRecogniser();
