@@ -1,0 +1,63 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { Id } from '../../../../base/types';
+import { tolm_blue, tolm_red } from '../../../../contants/styles';
+import { QuestionList } from './QuestionList';
+import { useSpokenQuestion } from './useSpokenQuestion';
+
+interface Props {
+  threadId: Id;
+  /** Asks for the text input in this panel's place. */
+  changeState: () => void;
+  onSend: (question: string) => void;
+  /** Whether to listen as soon as the panel is shown. */
+  isSwitch: boolean;
+}
+
+/** Asks the question assistant by voice, or with a question from a list. */
+export function MessagePost({ changeState, onSend, isSwitch }: Props) {
+  const [modalVisible, setModalVisible] = useState(false);
+  const { isListening, toggle } = useSpokenQuestion(onSend, isSwitch);
+  return (
+    <View style={styles.panel}>
+      <RoundButton icon="chatbubble-ellipses" label="Nhập câu hỏi" onPress={changeState} />
+      <RoundButton icon={isListening ? 'mic' : 'mic-outline'} label={isListening ? 'Dừng nghe' : 'Hỏi bằng giọng nói'} isActive={isListening} onPress={toggle} />
+      <RoundButton icon="help" label="Chọn câu hỏi" onPress={() => setModalVisible(true)} />
+      <QuestionList isVisible={modalVisible} onHide={() => setModalVisible(false)} onChoose={onSend} />
+    </View>
+  );
+}
+
+interface RoundButtonProps {
+  icon: keyof typeof Ionicons.glyphMap;
+  label: string;
+  isActive?: boolean;
+  onPress: () => void;
+}
+
+const RoundButton = ({ icon, label, isActive = false, onPress }: RoundButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, isActive && styles.active, pressed && styles.pressed]}
+  >
+    <Ionicons name={icon} size={28} color={isActive ? '#fff' : tolm_blue} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  panel: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 8 },
+  button: {
+    width: 60,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 30,
+    backgroundColor: '#fff',
+    boxShadow: '0 2px 8px #0003',
+  },
+  active: { backgroundColor: tolm_red },
+  pressed: { opacity: 0.7 },
+});
