@@ -7,6 +7,7 @@ export const config = settings.citizenEditions;
 export const nameApp: string = settings.nameApp;
 /** The edition for the organisation's own staff. */
 export const INTERNAL_EDITION = 'ruzerozid';
+export const LEADERS_EDITION = 'zovezozovizido';
 
 const edition = rowOf<EditionRecord>(editionTable);
 const citizenEdition = rowOf<CitizenEditionRecord>(config);

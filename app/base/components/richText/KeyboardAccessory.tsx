@@ -3,25 +3,18 @@ import { View } from 'react-native';
 import { KeyboardProvider, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { KeyboardPanelProps } from './KeyboardPanel';
 
 /** Has to stand around everything in which an accessory is shown. */
 export const KeyboardRoot = ({ children }: { children: ReactNode }) => (
   <KeyboardProvider statusBarTranslucent navigationBarTranslucent>{children}</KeyboardProvider>
 );
 
-export interface KeyboardAccessoryProps {
-  children: ReactNode;
-  /** Shown in the system keyboard's place. */
-  keyboard?: ReactNode;
-  /** The height of that keyboard. */
-  height: number;
-}
-
 /** The system keyboard needs this long to take its place back. */
 const TIME_TO_RETURN = 300;
 
 /** Keeps its children above the keyboard, be it the system's or one of ours. */
-export function KeyboardAccessory({ children, keyboard, height }: KeyboardAccessoryProps) {
+export function KeyboardAccessory({ children, keyboard, height }: KeyboardPanelProps) {
   const systemKeyboard = useReanimatedKeyboardAnimation();
   const { bottom } = useSafeAreaInsets();
   const isShown = Boolean(keyboard);

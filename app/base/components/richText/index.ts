@@ -1,7 +1,8 @@
 export * from './FieldStore';
-export * from './keepFocus';
+export * from './KeyboardAccessory';
+export * from './KeyboardPanel';
+export * from './mentions';
 export * from './RichTextField';
 export type * from './styledText';
 export type * from './types';
-export * from './mentions';
-export * from './KeyboardAccessory';
+export * from './UserMentionSuggestions';

@@ -15,23 +15,14 @@ export function mentionKeyOf({ text, selection }: Pick<FieldStore, 'text' | 'sel
 
 export interface MentionedUser {
   id: Id;
-  fullName?: string;
+  fullName: string;
 }
 
-/** What reaches a field from beside it; the screen owns the object, its field fills it. */
-export interface CommentStore {
-  addEmoji?: (emoji: string) => void;
-  addMention?: (user: MentionedUser) => void;
+/** Puts a name in place of the "@" before the caret and of what was typed after it. */
+export function addMention(field: FieldStore, { id, fullName }: MentionedUser) {
+  const { start: caret, end } = field.selection;
+  const at = field.text.slice(0, caret).lastIndexOf('@');
+  if (caret === end && at !== -1) field.writeMarked({ start: at, end: caret }, fullName, ' ', ['mention', id]);
 }
-
-export const insertionsInto = (store: FieldStore): Required<CommentStore> => ({
-  addEmoji: (emoji) => store.write(store.selection, emoji),
-  addMention({ id, fullName = '' }) {
-    const { start, end } = store.selection;
-    const at = store.text.lastIndexOf('@', start - 1);
-    if (start !== end || start === 0 || at === -1) return;
-    store.writeMarked({ start: at, end: start }, fullName, ' ', ['mention', id]);
-  },
-});
 
 export const mentionStyle: CharacterStyle = { color: '#000000', backgroundColor: '#e6f3ff' };

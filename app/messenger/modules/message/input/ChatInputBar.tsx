@@ -1,61 +1,126 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import type { Dispatch } from 'redux';
-import { mentionStyle, RichTextField, type CommentStore, type FieldInput } from '../../../../base/components/richText';
-import type { Id, StoreAction } from '../../../../base/types';
-import { useTheme } from '../../../../contants/styles';
-import { messageUI, uiAppActions } from '../../../actions';
-import type { ChatKeyboard, InputFocus } from './keyboards';
+import { useSelector } from 'react-redux';
+import { mentionStyle, RichTextField, type FieldInput, type FieldStore } from '../../../../base/components/richText';
+import type { Id, RootState } from '../../../../base/types';
+import { themePalettes, useTheme } from '../../../../contants/styles';
+import { LEADERS_EDITION, nameApp } from '../../../../settings/editions';
+import { getColorThread } from '../../../selectors';
+import { BarButton } from './BarButton';
+import { BarOptions } from './BarOptions';
+import type { ChatKeyboardName, InputFocus } from './ChatKeyboard';
+import { ReplyQuotePreview } from './ReplyQuotePreview';
 import { SendOrLikeButton } from './SendOrLikeButton';
-import { useDraft } from './useDraft';
+import { RecordHintBubble } from './standIns';
+import { useExpansion } from './useExpansion';
+import { useReply } from './useReply';
+import { useSendMessage } from './useSendMessage';
+
+const LIKE = '=|=]';
+const TIME_OF_HINT = 7000;
+const characterStyles = { mention: mentionStyle };
 
 export interface ChatInputBarProps {
   threadId: Id;
+  field: FieldStore;
   onFocus: (focus: InputFocus) => void;
-  customKeyboard?: ChatKeyboard | undefined;
-  activeMentionSuggestion?: (isActive: boolean) => void;
-  changeSearchKey?: (key: string) => void;
-  commentStore?: CommentStore;
-  setRefInput?: (input: FieldInput) => void;
+  customKeyboard: ChatKeyboardName | undefined;
+  setRefInput?: ((input: FieldInput) => void) | undefined;
+  /** Only for the question assistant: how to ask it, and how to get back to its panel. */
+  assistant?: { ask: (question: string) => void; showPanel: () => void } | undefined;
 }
 
-export function ChatInputBar({ threadId, onFocus, setRefInput }: ChatInputBarProps) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+export function ChatInputBar({ threadId, field, onFocus, customKeyboard, setRefInput, assistant }: ChatInputBarProps) {
   const colors = useTheme();
-  const field = useDraft(threadId);
-  const [isExpanded, setExpanded] = useState(false);
-  const send = (content: string) => {
-    if (!content) return;
-    dispatch(uiAppActions.ui.removeThreadMessageTmp(threadId));
-    dispatch(messageUI.sendMessage({ threadId, content, typeMessenger: 'NORMAL_MSG_TYPE' }));
+  const colorThread = useSelector((state: RootState) => getColorThread(state, threadId));
+  const color = colors === themePalettes.light ? colorThread : '#fff';
+  const input = useRef<FieldInput>(undefined);
+  const { quote, nameQuote, removeQuote } = useReply(threadId);
+  const send = useSendMessage(threadId);
+  const [isExpanded, setExpanded] = useExpansion(field);
+  const [isHintShown, setHintShown] = useState(false);
+  useEffect(() => {
+    if (!isHintShown) return;
+    const timer = setTimeout(() => setHintShown(false), TIME_OF_HINT);
+    return () => clearTimeout(timer);
+  }, [isHintShown]);
+
+  const onFieldFocus = () => {
+    setExpanded(true);
+    onFocus('InputFocus');
+  };
+  const returnToField = () => {
+    input.current?.focus();
+    // A field that kept its focus doesn't tell of it again.
+    onFieldFocus();
   };
   const sendText = () => {
-    send(field.text);
+    const { text } = field;
+    if (!text) return;
+    if (assistant) assistant.ask(text);
+    else {
+      if (quote) removeQuote();
+      send(text, quote);
+    }
     field.clear();
+    if (customKeyboard) returnToField();
   };
+  const toggleEmojis = () => {
+    if (customKeyboard === 'EmojiKeyboard') return returnToField();
+    setExpanded(false);
+    onFocus('EmojiKeyboard');
+  };
+
   return (
-    <View style={styles.bar}>
-      <View style={[styles.field, { backgroundColor: colors.backGroundMessagePost }]}>
-        <RichTextField
-          store={field}
-          characterStyles={{ mention: mentionStyle }}
-          accessibilityLabel="Nhập tin nhắn"
-          placeholder="Aa"
-          color={colors.colorTextInput}
-          maxHeight={isExpanded ? 106 : 43}
-          setRefInput={setRefInput}
-          onFocus={() => { setExpanded(true); onFocus('InputFocus'); }}
-          onBlur={() => setExpanded(false)}
-          onSubmit={sendText}
-        />
+    <View style={{ backgroundColor: colors.backGroundColor }}>
+      {quote && <ReplyQuotePreview quote={quote} nameQuote={nameQuote} color={color} onRemoveQuote={removeQuote} />}
+      {isHintShown && <RecordHintBubble onClose={() => setHintShown(false)} />}
+      <View style={styles.bar}>
+        {assistant ? (
+          <BarButton icon="mic" label="Hỏi bằng giọng nói" color={color} onPress={assistant.showPanel} />
+        ) : (
+          <BarOptions
+            {...{ threadId, color, isExpanded, setExpanded }}
+            onShowPhotos={() => onFocus('MediaKeyboard')}
+            onShowHint={setHintShown}
+          />
+        )}
+        <View style={[styles.field, { backgroundColor: colors.backGroundMessagePost }]}>
+          <View style={styles.text}>
+            <RichTextField
+              store={field}
+              characterStyles={characterStyles}
+              accessibilityLabel="Nhập tin nhắn"
+              placeholder={nameApp === LEADERS_EDITION ? '' : 'Aa'}
+              color={colors.colorTextInput}
+              maxHeight={isExpanded ? 106 : 43}
+              softKeyboard={!customKeyboard}
+              setRefInput={(element) => {
+                input.current = element;
+                setRefInput?.(element);
+              }}
+              onFocus={onFieldFocus}
+              onBlur={() => setExpanded(false)}
+              onSubmit={sendText}
+            />
+          </View>
+          {!assistant && (
+            <BarButton
+              icon={customKeyboard === 'EmojiKeyboard' ? 'happy' : 'happy-outline'}
+              label="Biểu tượng cảm xúc"
+              color={color}
+              onPress={toggleEmojis}
+            />
+          )}
+        </View>
+        <SendOrLikeButton {...{ field, color }} isAlwaysSend={Boolean(assistant)} onSend={sendText} onLike={() => send(LIKE)} />
       </View>
-      <SendOrLikeButton field={field} color="#3f51b5" isAlwaysSend={false} onSend={sendText} onLike={() => send('=|=]')} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'flex-end', padding: 4 },
-  field: { flex: 1, borderRadius: 22 },
+  bar: { flexDirection: 'row', alignItems: 'flex-end', paddingVertical: 4 },
+  field: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', borderRadius: 22 },
+  text: { flex: 1 },
 });

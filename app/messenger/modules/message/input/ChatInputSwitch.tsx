@@ -1,3 +1,20 @@
+import { useState } from 'react';
+import { CHATBOT_THREAD_ID } from '../../../ids';
+import { MessagePost } from '../chatbot/MessagePost';
+import { useAskChatbot } from '../chatbot/useAskChatbot';
 import { ChatInputBar, type ChatInputBarProps } from './ChatInputBar';
 
-export const ChatInputSwitch = (props: ChatInputBarProps) => <ChatInputBar {...props} />;
+/** The question assistant is asked by voice first, and by text for those who prefer it. */
+export function ChatInputSwitch(props: Omit<ChatInputBarProps, 'assistant'>) {
+  const { threadId } = props;
+  const isChatbot = threadId === CHATBOT_THREAD_ID;
+  const ask = useAskChatbot(threadId);
+  const [isUsingAssistance, setUsingAssistance] = useState(isChatbot);
+  const [isSwitch, setSwitch] = useState(false);
+  const changeState = () => {
+    setUsingAssistance(!isUsingAssistance);
+    setSwitch(true);
+  };
+  if (isUsingAssistance) return <MessagePost threadId={threadId} onSend={ask} changeState={changeState} isSwitch={isSwitch} />;
+  return <ChatInputBar {...props} assistant={isChatbot ? { ask, showPanel: changeState } : undefined} />;
+}

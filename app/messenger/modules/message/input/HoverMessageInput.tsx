@@ -1,11 +1,7 @@
-import { View } from 'react-native';
-import { keepFocus } from '../../../../base/components/richText';
-import type { ChatInputProps } from './ChatKeyboardAccessory';
-import { MessagePostContainer } from './MessagePostContainer';
+import { KeyboardPanel } from '../../../../base/components/richText';
+import { MessagePostContainer, type ChatInputProps } from './MessagePostContainer';
 
-/** The input of a conversation in a window of its own. */
-export const HoverMessageInput = ({ threadId, inputRef, ...mentions }: ChatInputProps) => (
-  <View {...keepFocus}>
-    <MessagePostContainer {...mentions} threadId={threadId} setRefInput={inputRef} onFocus={() => undefined} />
-  </View>
+/** The input of a conversation in a window of its own, which the host keeps above the system keyboard. */
+export const HoverMessageInput = (props: ChatInputProps) => (
+  <MessagePostContainer key={props.threadId} {...props} Frame={KeyboardPanel} />
 );

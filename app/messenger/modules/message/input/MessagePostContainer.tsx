@@ -1,5 +1,42 @@
+import { useState, type ComponentType } from 'react';
+import { useSelector } from 'react-redux';
+import { UserMentionSuggestions, type FieldInput, type KeyboardPanelProps } from '../../../../base/components/richText';
+import type { Id } from '../../../../base/types';
+import { getHeightKeyBoard } from '../../../../shell/selectors';
 import { ChatInputSwitch } from './ChatInputSwitch';
-import type { ChatInputBarProps } from './ChatInputBar';
+import { ChatKeyboard, type ChatKeyboardName } from './ChatKeyboard';
+import { useDraft } from './useDraft';
 
-/** The input of one conversation; what was begun in another one stays there. */
-export const MessagePostContainer = (props: ChatInputBarProps) => <ChatInputSwitch key={props.threadId} {...props} />;
+export interface ChatInputProps {
+  threadId: Id;
+  /** Receives the text field. */
+  inputRef?: (input: FieldInput) => void;
+}
+
+interface Props extends ChatInputProps {
+  /** Holds the input, and the keyboard of ours that serves it. */
+  Frame: ComponentType<KeyboardPanelProps>;
+}
+
+const DEFAULT_HEIGHT = 250;
+
+/** All that the input of one conversation consists of. */
+export function MessagePostContainer({ threadId, inputRef, Frame }: Props) {
+  const field = useDraft(threadId);
+  const height = useSelector(getHeightKeyBoard) || DEFAULT_HEIGHT;
+  const [customKeyboard, setCustomKeyboard] = useState<ChatKeyboardName>();
+  const closeKeyboard = () => setCustomKeyboard(undefined);
+  return (
+    <Frame
+      height={height}
+      keyboard={customKeyboard && <ChatKeyboard {...{ threadId, field, height }} name={customKeyboard} onClose={closeKeyboard} />}
+    >
+      <UserMentionSuggestions field={field} />
+      <ChatInputSwitch
+        {...{ threadId, field, customKeyboard }}
+        setRefInput={inputRef}
+        onFocus={(focus) => setCustomKeyboard(focus === 'InputFocus' ? undefined : focus)}
+      />
+    </Frame>
+  );
+}

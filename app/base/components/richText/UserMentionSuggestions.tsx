@@ -1,0 +1,78 @@
+import { useDeferredValue, useEffect, useSyncExternalStore } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Dispatch } from 'redux';
+import { tolm_gray } from '../../../contants/styles';
+import { usersSelector } from '../../../messenger/selectors';
+import type { User } from '../../../messenger/types';
+import { companyUserUiAction } from '../../../organisation/actions';
+import { getCompanyId } from '../../../shell/selectors';
+import type { StoreAction } from '../../types';
+import { AppText } from '../AppText';
+import { OnlineUserAvatar } from '../OnlineUserAvatar';
+import type { FieldStore } from './FieldStore';
+import { findMentionable } from './findMentionable';
+import { addMention, mentionKeyOf } from './mentions';
+
+/** Offers colleagues while the text is about to mention somebody. Lies over what is above the view that holds it. */
+export function UserMentionSuggestions({ field }: { field: FieldStore }) {
+  const key = useSyncExternalStore(field.follow, () => mentionKeyOf(field));
+  return key ? <MentionSuggestionList searchKey={key} onAddMention={(user) => addMention(field, user)} /> : null;
+}
+
+interface ListProps {
+  searchKey: string;
+  onAddMention: (user: { id: string; fullName: string }) => void;
+}
+
+function MentionSuggestionList({ searchKey, onAddMention }: ListProps) {
+  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const companyId = useSelector(getCompanyId);
+  const users = useSelector(usersSelector.getAll);
+  // The letter is on the screen before anybody is searched for.
+  const suggestions = findMentionable(users, useDeferredValue(searchKey));
+  useEffect(() => {
+    if (companyId) dispatch(companyUserUiAction.getList(companyId));
+  }, [companyId, dispatch, searchKey]);
+  if (suggestions.length === 0) return null;
+  return (
+    <View accessibilityRole="menu" accessibilityLabel="Nhắc đến" style={styles.box}>
+      {suggestions.map((user) => <MentionSuggestionRow key={user.get('data').get('id')} user={user} onPress={onAddMention} />)}
+    </View>
+  );
+}
+
+function MentionSuggestionRow({ user, onPress }: { user: User; onPress: ListProps['onAddMention'] }) {
+  const { id, fullName = '', account = '' } = user.get('data').toObject() as { id: string; fullName?: string; account?: string };
+  return (
+    <Pressable
+      accessibilityRole="menuitem"
+      onPress={() => onPress({ id, fullName: fullName || account })}
+      style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [styles.row, (pressed || hovered) && styles.active]}
+    >
+      <OnlineUserAvatar userId={id} size="normal" />
+      <AppText numberOfLines={1} style={styles.name}>
+        {fullName} <AppText style={styles.account}>({account})</AppText>
+      </AppText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    right: 10,
+    bottom: '100%',
+    left: 10,
+    zIndex: 1,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: '#AAA',
+    borderRadius: 8,
+    backgroundColor: '#fff',
+  },
+  row: { height: 46, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 10 },
+  active: { backgroundColor: '#eef1fb' },
+  name: { flex: 1, color: '#000' },
+  account: { color: tolm_gray },
+});

@@ -1,0 +1,23 @@
+import { useDispatch } from 'react-redux';
+import type { Dispatch } from 'redux';
+import { logFailure } from '../../../../base/logFailure';
+import type { Id, StoreAction } from '../../../../base/types';
+import { showAlert } from '../../../../platform/alert';
+import { pickDocuments } from '../../../../platform/files';
+import { uploadUi } from '../../../../shell/actions';
+import { BarButton } from './BarButton';
+
+/** Sends files from the phone; the messages follow once they are stored. */
+export function AttachFileButton({ threadId, color }: { threadId: Id; color: string }) {
+  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const attach = async () => {
+    try {
+      const files = await pickDocuments();
+      if (files) dispatch(uploadUi.upload(threadId, files, undefined, 'MESSENGER_APP_UPLOAD'));
+    } catch (error) {
+      logFailure('document picker', error);
+      showAlert('Không mở được tệp', 'Vui lòng thử lại.');
+    }
+  };
+  return <BarButton icon="attach" label="Gửi tệp" color={color} size={26} onPress={() => void attach()} />;
+}

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '../../../../base/types';
+import { AttachFileButton } from './AttachFileButton';
+import { BarButton } from './BarButton';
+import { RecordButton } from './standIns';
+
+interface Props {
+  threadId: Id;
+  color: string;
+  isExpanded: boolean;
+  setExpanded: (isExpanded: boolean) => void;
+  onShowPhotos: () => void;
+  /** Tells how to record: a short press doesn't. */
+  onShowHint: (isShown: boolean) => void;
+}
+
+/** What can be sent besides text; put away while the text needs the room. */
+export const BarOptions = ({ threadId, color, isExpanded, setExpanded, onShowPhotos, onShowHint }: Props) => (
+  <View style={[styles.options, isExpanded && styles.closed]}>
+    {isExpanded ? (
+      <BarButton icon="chevron-forward" label="Hiện các lựa chọn gửi" color={color} onPress={() => setExpanded(false)} />
+    ) : (
+      <>
+        <BarButton icon="add-circle" label="Mở rộng ô nhập" color={color} onPress={() => setExpanded(true)} />
+        <AttachFileButton threadId={threadId} color={color} />
+        <BarButton icon="image" label="Gửi ảnh" color={color} onPress={onShowPhotos} />
+        <RecordButton appId={threadId} onPress={() => onShowHint(true)} onLongPress={() => onShowHint(false)} />
+      </>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  options: {
+    width: 4 * 44,
+    flexDirection: 'row',
+    overflow: 'hidden',
+    // For browsers; phones animate the whole layout.
+    ...({ transitionProperty: 'width', transitionDuration: '200ms', transitionTimingFunction: 'linear' } as object),
+  },
+  closed: { width: 44 },
+});

@@ -1,0 +1,47 @@
+import { lazy, Suspense } from 'react';
+import { useDispatch } from 'react-redux';
+import type { Dispatch } from 'redux';
+import type { FieldStore } from '../../../../base/components/richText';
+import type { Id, StoreAction } from '../../../../base/types';
+import { uiApp2Actions, uiAppActions } from '../../../actions';
+import { useSendPhotos } from './useSendPhotos';
+
+const EmojiKeyboard = lazy(async () => ({
+  default: (await import('../../../../base/components/emojiKeyboard/EmojiKeyboardTabs')).EmojiKeyboardTabs,
+}));
+const MediaKeyboard = lazy(async () => ({ default: (await import('./standIns')).MediaKeyboardScreen }));
+
+export type ChatKeyboardName = 'EmojiKeyboard' | 'MediaKeyboard';
+/** What an input asks for: one of our keyboards, or the system's. */
+export type InputFocus = ChatKeyboardName | 'InputFocus';
+
+interface Props {
+  name: ChatKeyboardName;
+  threadId: Id;
+  field: FieldStore;
+  height: number;
+  onClose: () => void;
+}
+
+/** What can stand in the system keyboard's place while somebody writes. */
+export function ChatKeyboard({ name, threadId, field, height, onClose }: Props) {
+  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const sendPhotos = useSendPhotos(threadId);
+  const pickEmoji = (emoji: string) => {
+    dispatch(uiAppActions.ui.addMessenageIcon(threadId, emoji));
+    field.write(field.selection, emoji);
+  };
+  const updateStatus = (isShown: boolean) => {
+    dispatch(uiApp2Actions.ui.updateBackKeyboardExtend(isShown));
+    if (!isShown) onClose();
+  };
+  return (
+    <Suspense>
+      {name === 'EmojiKeyboard' ? (
+        <EmojiKeyboard onPress={pickEmoji} onUpdateStatusKeyboard={updateStatus} />
+      ) : (
+        <MediaKeyboard height={height} onPress={sendPhotos} onUpdateStatusKeyboard={updateStatus} />
+      )}
+    </Suspense>
+  );
+}

@@ -1,3 +1,0 @@
-export type ChatKeyboard = 'EmojiKeyboard' | 'MediaKeyboard';
-/** What an input asks for: one of our keyboards, or the system's. */
-export type InputFocus = ChatKeyboard | 'InputFocus';

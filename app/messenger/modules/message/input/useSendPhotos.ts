@@ -1,0 +1,17 @@
+import { useDispatch } from 'react-redux';
+import type { Dispatch } from 'redux';
+import type { Id, StoreAction } from '../../../../base/types';
+import type { PhotoEntry } from '../../../../platform/photos';
+import { messageUI } from '../../../actions';
+import { toAttachmentMap } from './toAttachmentMap';
+
+/** Shows photos in the conversation at once; they are uploaded from there. */
+export function useSendPhotos(threadId: Id) {
+  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  return (photos: PhotoEntry[]) =>
+    dispatch(
+      messageUI.sendMessage({
+        threadId, content: '', files: toAttachmentMap(photos), quote: '', typeMessenger: 'NORMAL_MSG_TYPE', sendAttachLocal: true,
+      }),
+    );
+}
