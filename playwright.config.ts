@@ -8,7 +8,8 @@ export default defineConfig({
   // Files run side by side. A page with its own service and browser keeps about two cores busy while it starts.
   workers: '50%',
   timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // The first page of each service waits until it has packed the client.
+  expect: { timeout: 20_000 },
   reporter: [['list'], ['json', { outputFile: 'test-results/journeys.json' }]],
   use: {
     viewport: { width: 412, height: 915 },

@@ -11,9 +11,6 @@ export default defineConfig({
   },
   test: {
     environment: 'node',
-    // Some start a service or wait out a retry, on machines that are busy with more.
-    testTimeout: 20_000,
-    hookTimeout: 30_000,
     include: ['app/**/*.test.ts', 'local-service/**/*.test.ts'],
     // Many tests start whole clients with their service, side by side.
     hookTimeout: 60_000,
