@@ -13,6 +13,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (name.endsWith('vector-icons/MaterialCommunityIcons') && context.originModulePath.includes('react-native-paper')) {
     return { type: 'sourceFile', filePath: kitIcons };
   }
+  // It takes in all of react-native, for something that this no longer has.
+  if (name.includes('InteractionManager') && context.originModulePath.includes('@react-navigation/stack')) return { type: 'empty' };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
 
