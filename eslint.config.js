@@ -34,7 +34,7 @@ module.exports = tseslint.config(
     files: ['**/*.{js,mjs}'],
     languageOptions: {
       globals: Object.fromEntries(
-        ['process', 'console', 'Buffer', 'URL', 'fetch', 'setTimeout', 'clearTimeout', 'require', 'module', '__dirname', 'document'].map((name) => [name, 'readonly']),
+        ['process', 'console', 'Buffer', 'URL', 'fetch', 'setTimeout', 'clearTimeout', 'require', 'module', '__dirname', 'document', 'Image'].map((name) => [name, 'readonly']),
       ),
     },
   },
