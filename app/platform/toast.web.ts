@@ -1,0 +1,18 @@
+import type { ToastOptions } from './toast';
+
+export type { ToastOptions } from './toast';
+
+const DURATIONS = { short: 2000, long: 3500 };
+
+/** Says something in passing. */
+export function showToast(text: string, { duration = 'short', at = 'bottom' }: ToastOptions = {}) {
+  const toast = document.createElement('div');
+  toast.setAttribute('role', 'status');
+  toast.style.cssText = `position: fixed; z-index: 30; ${at}: 88px; left: 50%; transform: translateX(-50%); box-sizing: border-box;
+    width: max-content; max-width: min(480px, calc(100vw - 32px)); padding: 12px 20px; border-radius: 22px; color: #fff;
+    background: #323232ee; font: 0.95rem/1.4 Roboto-Regular, system-ui, sans-serif; white-space: pre-line; pointer-events: none;`;
+  document.body.append(toast);
+  // Announced only when the text comes into an element that is there.
+  requestAnimationFrame(() => (toast.textContent = text));
+  setTimeout(() => toast.remove(), DURATIONS[duration]);
+}
