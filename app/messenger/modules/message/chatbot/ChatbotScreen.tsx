@@ -1,4 +1,49 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { BackHeader, ThemeBackground } from '../../../../base/components';
+import { ImageBackGround } from '../../../../citizen/components';
 import type { ScreenProps } from '../../../../shell/navigation/types';
+import { CHATBOT_THREAD_ID } from '../../../ids';
 import { ConversationScreen } from '../conversation/ConversationScreen';
+import { useShownThread } from '../conversation/useShownThread';
+import { ChatKeyboardAccessory } from '../input/ChatKeyboardAccessory';
+import { MessageListContainer } from '../list/MessageListContainer';
 
-export const ChatbotScreen = ({ route }: ScreenProps<'Conversation'>) => <ConversationScreen threadId={route.params.threadId} />;
+/** The main app's conversations: with the question assistant, and those that links lead to. */
+export function ChatbotScreen({ navigation, route }: ScreenProps<'Conversation'>) {
+  const { threadId } = route.params;
+  if (threadId !== CHATBOT_THREAD_ID) return <ConversationScreen threadId={threadId} navigation={navigation} />;
+  return <Questions navigation={navigation} />;
+}
+
+function Questions({ navigation }: Pick<ScreenProps, 'navigation'>) {
+  const shown = useShownThread(CHATBOT_THREAD_ID);
+  const [isGetFirstFinish, setGetFirstFinish] = useState(false);
+  return (
+    <ImageBackGround>
+      <ThemeBackground>
+        <View style={styles.screen} {...shown}>
+          <SafeAreaView edges={['top']}>
+            <BackHeader navigationApp={navigation} text="Hỏi đáp về dịch COVID-19" colorText="#fff" styleHeader={styles.header} />
+          </SafeAreaView>
+          <MessageListContainer
+            chatbot
+            threadId={CHATBOT_THREAD_ID}
+            isGetFirstFinish={isGetFirstFinish}
+            onGetListFinish={() => setGetFirstFinish(true)}
+          />
+          <View style={styles.input}>
+            <ChatKeyboardAccessory threadId={CHATBOT_THREAD_ID} />
+          </View>
+        </View>
+      </ThemeBackground>
+    </ImageBackGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { height: 56 },
+  input: { marginBottom: 10 },
+});

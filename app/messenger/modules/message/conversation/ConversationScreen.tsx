@@ -8,6 +8,7 @@ import { ChatKeyboardAccessory } from '../input/ChatKeyboardAccessory';
 import { HoverMessageInput } from '../input/HoverMessageInput';
 import { MessageListContainer } from '../list/MessageListContainer';
 import { OlderOnlyMessageListContainer } from '../list/OlderOnlyMessageListContainer';
+import { RecordingOverlay } from '../voice/RecordingOverlay';
 import { ConversationHeader } from './ConversationHeader';
 import { ConversationMenu } from './ConversationMenu';
 import { useLeave, type Navigation } from './useLeave';
@@ -51,6 +52,7 @@ export function ConversationScreen({ isHover = false, fromNotify = false, naviga
           ) : (
             <MessageListContainer threadId={threadId} isGetFirstFinish={loadedThread === threadId} onGetListFinish={() => setLoadedThread(threadId)} />
           )}
+          <RecordingOverlay appId={threadId} />
           <Input threadId={threadId} />
         </View>
       </ThemeBackground>

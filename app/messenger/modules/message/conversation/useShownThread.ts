@@ -5,6 +5,7 @@ import type { Dispatch } from 'redux';
 import type { Id, RootState, StoreAction } from '../../../../base/types';
 import { updateTabFocus } from '../../../../shell/actions';
 import { messageUI, uiAppActions } from '../../../actions';
+import { CHATBOT_THREAD_ID } from '../../../ids';
 import { getThreadSelectedId } from '../../../selectors';
 
 /**
@@ -12,18 +13,20 @@ import { getThreadSelectedId } from '../../../selectors';
  * the one that was opened or touched last: the screen's outer view takes the properties that this gives.
  */
 export function useShownThread(threadId: Id): ViewProps {
+  // The assistant's conversation is this client's alone: no server wants to know what was read there.
+  const selectedId = threadId === CHATBOT_THREAD_ID ? '' : threadId;
   const dispatch = useDispatch<Dispatch<StoreAction>>();
   const store = useStore<RootState>();
-  const isSelected = useCallback(() => getThreadSelectedId(store.getState()) === threadId, [store, threadId]);
+  const isSelected = useCallback(() => getThreadSelectedId(store.getState()) === selectedId, [store, selectedId]);
 
   useEffect(() => {
     // The messages are drawn first.
     const frame = requestAnimationFrame(() => {
-      dispatch(uiAppActions.ui.updateThreadSelected(threadId));
+      dispatch(uiAppActions.ui.updateThreadSelected(selectedId));
       dispatch(updateTabFocus('messenger'));
     });
     return () => cancelAnimationFrame(frame);
-  }, [dispatch, threadId]);
+  }, [dispatch, selectedId]);
 
   const leave = useEffectEvent(() => {
     if (isSelected()) dispatch(uiAppActions.ui.updateThreadSelected(''));
@@ -32,8 +35,8 @@ export function useShownThread(threadId: Id): ViewProps {
   useEffect(() => () => leave(), []);
 
   const select = useCallback(() => {
-    if (!isSelected()) dispatch(uiAppActions.ui.updateThreadSelected(threadId));
+    if (!isSelected()) dispatch(uiAppActions.ui.updateThreadSelected(selectedId));
     return false;
-  }, [dispatch, isSelected, threadId]);
+  }, [dispatch, isSelected, selectedId]);
   return { onStartShouldSetResponderCapture: select };
 }

@@ -2,13 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../../base/components';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { ChatbotAvatar } from '../chatbot/ChatbotAvatar';
+import { onPicture } from './onPicture';
 
 export const EmptyConversation = ({ chatbot = false }: { chatbot?: boolean }) => (
   <View style={styles.place}>
     <ChatbotAvatar size={96} />
     <AppText
       text={chatbot ? 'Xin mời đặt câu hỏi' : 'Bạn chưa có cuộc trò chuyện'}
-      style={[styles.text, { color: useTheme().colorTextInfo }]}
+      style={[styles.text, { color: useTheme().colorTextInfo }, chatbot && onPicture]}
     />
   </View>
 );

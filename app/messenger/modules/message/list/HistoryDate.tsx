@@ -3,12 +3,20 @@ import { StyleSheet } from 'react-native';
 import { AppText } from '../../../../base/components';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { dayText } from './dayText';
+import { onPicture } from './onPicture';
+
+interface Props {
+  time: number;
+  /** The list lies on a picture. */
+  chatbot?: boolean | undefined;
+}
 
 /** Names the day of the messages below it. */
-export const HistoryDate = memo(function HistoryDate({ time }: { time: number }) {
-  return <AppText accessibilityRole="header" text={dayText(time)} style={[styles.day, { color: useTheme().colorNickName }]} />;
+export const HistoryDate = memo(function HistoryDate({ time, chatbot }: Props) {
+  const { colorNickName } = useTheme();
+  return <AppText accessibilityRole="header" text={dayText(time)} style={[styles.day, { color: colorNickName }, chatbot && onPicture]} />;
 });
 
 const styles = StyleSheet.create({
-  day: { paddingTop: 20, paddingBottom: 12, fontSize: fontSizes.time, textAlign: 'center' },
+  day: { alignSelf: 'center', marginTop: 18, marginBottom: 10, fontSize: fontSizes.time },
 });

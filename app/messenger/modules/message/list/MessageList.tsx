@@ -1,7 +1,8 @@
 import { LegendList, type LegendListRef, type LegendListRenderItemProps } from '@legendapp/list/react-native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { useSelector } from 'react-redux';
+import { debugLog } from '../../../../base/debugLog';
 import type { Id, RootState } from '../../../../base/types';
 import { tolm_blue } from '../../../../contants/styles';
 import { getMeId } from '../../../selectors';
@@ -30,6 +31,8 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
   const [readRows] = useState(createRowReader);
   const rows = useSelector((state: RootState) => readRows(state, threadId));
   const meId = useSelector(getMeId);
+  const [start] = useState(() => performance.now());
+  useEffect(() => debugLog.log(`1.2 messageListMount(${threadId}): ${Math.round(performance.now() - start)}`), [start, threadId]);
   const list = useRef<LegendListRef>(null);
   const isAway = useRef(false);
   const showNewest = () => void list.current?.scrollToEnd({ animated: false });
@@ -37,9 +40,9 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
   const { showQuoted, marked, isLooking } = useQuotedMessage(threadId, list);
 
   const renderRow = useCallback(({ item, extraData }: LegendListRenderItemProps<Row>) =>
-    item.kind === 'day' ? <HistoryDate time={item.time} /> : (
+    item.kind === 'day' ? <HistoryDate time={item.time} chatbot={chatbot} /> : (
       <MessageRow threadId={threadId} row={item} isMarked={item.id === extraData} onPressQuote={showQuoted} />
-    ), [showQuoted, threadId]);
+    ), [chatbot, showQuoted, threadId]);
 
   const onScroll = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: NativeSyntheticEvent<NativeScrollEvent>) => {
     isAway.current = contentSize.height - contentOffset.y - layoutMeasurement.height > layoutMeasurement.height * FOLLOWED;

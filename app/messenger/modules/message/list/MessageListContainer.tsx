@@ -1,4 +1,7 @@
-import { InfiniteList, type PagedListProps } from '../../../../base/components';
+import { useEffect, useRef } from 'react';
+import { InfiniteList, type ListPager, type PagedListProps } from '../../../../base/components';
+import { onLink } from '../../../../platform/openAddress';
+import { DEEPLINK } from '../../../../settings/editions';
 import { messageUI } from '../../../actions';
 import { MessageList, type MessageListProps } from './MessageList';
 
@@ -14,6 +17,12 @@ interface ContainerProps extends Props {
 }
 
 /** Looks for newer messages when a conversation is opened, and for older ones as the user goes back in it. */
-export const MessageListContainer = (props: ContainerProps) => (
-  <PagedMessageList getListAction={messageUI.getList} queryId={props.threadId} limit={15} {...props} />
-);
+export function MessageListContainer(props: ContainerProps) {
+  const { threadId } = props;
+  const pager = useRef<ListPager>(null);
+  // Who follows a notification to the conversation that is open already wants to see what it told of.
+  useEffect(() => onLink((url) => {
+    if (url === `${DEEPLINK}://messenger/chat/${threadId}`) pager.current?.getNewer();
+  }), [threadId]);
+  return <PagedMessageList ref={pager} getListAction={messageUI.getList} queryId={threadId} limit={15} {...props} />;
+}
