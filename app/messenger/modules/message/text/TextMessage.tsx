@@ -1,0 +1,23 @@
+import type { StyleProp, TextProps, TextStyle } from 'react-native';
+import { AppText } from '../../../../base/components';
+import type { Message } from '../../../types';
+import { LikeGlyph } from './LikeGlyph';
+import { MessageHtmlView } from './MessageHtmlView';
+import { messageParts } from './messageParts';
+import { isLike, messageText } from './messageText';
+
+interface Props {
+  message: Message;
+  style?: StyleProp<TextStyle>;
+  colorThread: string;
+  onLongPress?: TextProps['onLongPress'];
+}
+
+/** What a text or link message says. */
+export function TextMessage({ message, style, colorThread, onLongPress }: Props) {
+  const data = message.get('data');
+  if (isLike(data)) return <LikeGlyph color={colorThread} width={34} height={34} />;
+  const parts = messageParts(messageText(data));
+  if (parts.every(({ kind }) => kind === 'text')) return <AppText text={messageText(data)} style={style} />;
+  return <MessageHtmlView parts={parts} style={style} onLongPress={onLongPress} />;
+}
