@@ -1,4 +1,4 @@
-import { useDeferredValue, useRef, useState } from 'react';
+import { useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { fontSizes } from '../../../contants/styles';
 import { emojiPages } from '../../emoji/emojiPages';
@@ -21,6 +21,8 @@ export function EmojiCategoryTabs({ width, onPress }: Props) {
   const [visited, setVisited] = useState([FACES]);
   // The tab answers at once, though its page takes a moment.
   const drawn = useDeferredValue(visited);
+  // Phones begin at the offset that the list is given; browsers have to be scrolled there.
+  useLayoutEffect(() => pager.current?.scrollTo({ x: FACES * width, animated: false }), [width]);
   const visit = (tab: number) => {
     setCurrent(tab);
     if (!visited.includes(tab)) setVisited([...visited, tab]);
@@ -53,7 +55,7 @@ export function EmojiCategoryTabs({ width, onPress }: Props) {
       >
         {tabs.map(({ title, emojis }, index) => (
           <View key={title} style={{ width }}>
-            {drawn.includes(index) && (emojis ? <EmojiGrid emojis={emojis} onPress={onPress} /> : <EmojiHistoryPage onPress={onPress} />)}
+            {drawn.includes(index) && (emojis ? <EmojiGrid {...{ emojis, width, onPress }} /> : <EmojiHistoryPage {...{ width, onPress }} />)}
           </View>
         ))}
       </ScrollView>

@@ -4,13 +4,17 @@ import { fontSizes } from '../../../contants/styles';
 import type { Emoji } from '../../emoji/emojiPages';
 import { AppText } from '../AppText';
 
+const CELL = 45;
+
 export interface EmojiGridProps {
   emojis: Emoji[];
+  /** Of the whole grid. */
+  width: number;
   onPress: (emoji: string) => void;
 }
 
-export const EmojiGrid = memo(({ emojis, onPress }: EmojiGridProps) => (
-  <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={styles.grid}>
+export const EmojiGrid = memo(({ emojis, width, onPress }: EmojiGridProps) => (
+  <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={[styles.grid, { paddingHorizontal: (width % CELL) / 2 }]}>
     {emojis.map(({ text, name }) => (
       <Pressable
         key={text}
@@ -27,8 +31,8 @@ export const EmojiGrid = memo(({ emojis, onPress }: EmojiGridProps) => (
 EmojiGrid.displayName = 'EmojiGrid';
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingVertical: 6 },
-  cell: { width: 45, height: 35, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 6 },
+  cell: { width: CELL, height: 35, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   pressed: { backgroundColor: '#e6eaf8' },
   emoji: { fontSize: fontSizes.huge, color: '#000' },
 });

@@ -15,7 +15,7 @@ const SHOWN = 50;
 const names = new Map(Object.values(emojiPages).flatMap(({ emojis }) => emojis.map(({ text, name }) => [text, name])));
 
 /** What was picked last, on any of the emoji keyboards. */
-export function EmojiHistoryPage({ onPress }: Pick<EmojiGridProps, 'onPress'>) {
+export function EmojiHistoryPage(props: Omit<EmojiGridProps, 'emojis'>) {
   const dispatch = useDispatch<Dispatch<StoreAction>>();
   const history = useSelector(getEmotionHistory);
   useEffect(() => {
@@ -25,7 +25,7 @@ export function EmojiHistoryPage({ onPress }: Pick<EmojiGridProps, 'onPress'>) {
   }, [dispatch]);
   const emojis = [...history].map((text) => ({ text, name: names.get(text) ?? text }));
   if (emojis.length === 0) return <AppText text="Biểu tượng bạn chọn sẽ hiện ở đây" style={styles.hint} />;
-  return <EmojiGrid emojis={emojis} onPress={onPress} />;
+  return <EmojiGrid {...props} emojis={emojis} />;
 }
 
 const styles = StyleSheet.create({ hint: { marginTop: 40, textAlign: 'center', color: tolm_gray } });

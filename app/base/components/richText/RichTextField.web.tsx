@@ -39,28 +39,31 @@ export function RichTextField({
 
   const runs = runsOf(value);
   return (
-    <div style={{ position: 'relative', overflow: 'hidden', maxHeight, color }}>
+    // A press beside the text reaches it as well.
+    <label style={frame}>
       <style href="rich-text-field" precedence="default">{SHEET}</style>
-      <Layer runs={runs} look={(name) => ({ backgroundColor: characterStyles[name]?.backgroundColor })} style={ground} />
-      <textarea
-        ref={area}
-        className="rich-text-field"
-        aria-label={accessibilityLabel}
-        placeholder={placeholder}
-        defaultValue={firstText}
-        rows={1}
-        inputMode={softKeyboard ? 'text' : 'none'}
-        style={{ ...letters, ...textArea, caretColor: color }}
-        onInput={(event) => link.current?.report(event.nativeEvent as InputEvent)}
-        onSelect={() => link.current?.reportSelection()}
-        onScroll={followScroll}
-        onKeyDown={onKeyDown}
-        onFocus={() => !link.current?.isSettling && onFocus?.()}
-        onBlur={() => !link.current?.isSettling && onBlur?.()}
-        onClick={() => !softKeyboard && onFocus?.()}
-      />
-      <Layer runs={runs} look={(name) => lettersOf(characterStyles[name])} style={above} />
-    </div>
+      <div style={{ position: 'relative', overflow: 'hidden', maxHeight: maxHeight - 2 * PADDING, color }}>
+        <Layer runs={runs} look={(name) => groundOf(characterStyles[name])} style={ground} />
+        <textarea
+          ref={area}
+          className="rich-text-field"
+          aria-label={accessibilityLabel}
+          placeholder={placeholder}
+          defaultValue={firstText}
+          rows={1}
+          inputMode={softKeyboard ? 'text' : 'none'}
+          style={{ ...letters, ...textArea, caretColor: color }}
+          onInput={(event) => link.current?.report(event.nativeEvent as InputEvent)}
+          onSelect={() => link.current?.reportSelection()}
+          onScroll={followScroll}
+          onKeyDown={onKeyDown}
+          onFocus={() => !link.current?.isSettling && onFocus?.()}
+          onBlur={() => !link.current?.isSettling && onBlur?.()}
+          onClick={() => !softKeyboard && onFocus?.()}
+        />
+        <Layer runs={runs} look={(name) => lettersOf(characterStyles[name])} style={above} />
+      </div>
+    </label>
   );
 }
 
@@ -78,11 +81,16 @@ const Layer = ({ runs, look, style }: LayerProps) => (
   </div>
 );
 
+const groundOf = ({ backgroundColor }: CharacterStyle = {}): CSSProperties => (backgroundColor ? { backgroundColor } : {});
+
 /** Bold letters are wider, and would part from the caret: a stroke makes them bold in their place. */
 const lettersOf = ({ color, fontWeight }: CharacterStyle = {}): CSSProperties => ({
   ...(color && { color }),
   ...(fontWeight && { WebkitTextStroke: '0.6px currentColor' }),
 });
+
+const PADDING = 11;
+const frame: CSSProperties = { display: 'block', padding: `${PADDING}px 0 ${PADDING}px 12px`, cursor: 'text' };
 
 const SHEET = `
 .rich-text-field::placeholder { color: #8e8e8e; opacity: 1 }
@@ -92,7 +100,7 @@ const SHEET = `
 const letters: CSSProperties = {
   boxSizing: 'border-box',
   margin: 0,
-  padding: '11px 0 11px 12px',
+  padding: 0,
   border: 0,
   fontFamily: familyOf('Roboto-Regular'),
   fontSize: fontSizes.large,

@@ -1,23 +1,25 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 export interface BarButtonProps {
-  icon: ComponentProps<typeof Ionicons>['name'];
+  icon?: ComponentProps<typeof Ionicons>['name'];
   label: string;
   color: string;
   size?: number;
   onPress: () => void;
+  /** A picture of its own in the icon's place. */
+  children?: ReactNode;
 }
 
-export const BarButton = ({ icon, label, color, size = 24, onPress }: BarButtonProps) => (
+export const BarButton = ({ icon, label, color, size = 24, onPress, children }: BarButtonProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
     onPress={onPress}
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
-    <Ionicons name={icon} size={size} color={color} />
+    {icon ? <Ionicons name={icon} size={size} color={color} /> : children}
   </Pressable>
 );
 

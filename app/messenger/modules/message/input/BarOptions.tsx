@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '../../../../base/types';
+import { RecordButton } from '../voice/RecordButton';
 import { AttachFileButton } from './AttachFileButton';
 import { BarButton } from './BarButton';
-import { RecordButton } from './standIns';
 
 interface Props {
   threadId: Id;

@@ -9,7 +9,7 @@ import { useSendPhotos } from './useSendPhotos';
 const EmojiKeyboard = lazy(async () => ({
   default: (await import('../../../../base/components/emojiKeyboard/EmojiKeyboardTabs')).EmojiKeyboardTabs,
 }));
-const MediaKeyboard = lazy(async () => ({ default: (await import('./standIns')).MediaKeyboardScreen }));
+const MediaKeyboard = lazy(async () => ({ default: (await import('../media/MediaKeyboardScreen')).MediaKeyboardScreen }));
 
 export type ChatKeyboardName = 'EmojiKeyboard' | 'MediaKeyboard';
 /** What an input asks for: one of our keyboards, or the system's. */

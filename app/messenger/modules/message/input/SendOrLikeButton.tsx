@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import type { FieldStore } from '../../../../base/components/richText';
+import { LikeGlyph } from '../text/LikeGlyph';
 import { BarButton } from './BarButton';
 
 interface Props {
@@ -17,6 +18,8 @@ export function SendOrLikeButton({ field, color, isAlwaysSend, onSend, onLike }:
   return hasText || isAlwaysSend ? (
     <BarButton icon="send" label="Gửi" color={color} onPress={onSend} />
   ) : (
-    <BarButton icon="thumbs-up" label="Thích" color={color} onPress={onLike} />
+    <BarButton label="Thích" color={color} onPress={onLike}>
+      <LikeGlyph width={26} height={26} color={color} />
+    </BarButton>
   );
 }
