@@ -31,6 +31,8 @@ export class Refusal extends Error {
   }
 }
 
+const KEPT_REQUESTS = 10_000;
+
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 export type Route = (method: Method, path: string, handle: (call: Call) => unknown, options?: { open?: boolean }) => void;
 
@@ -76,6 +78,7 @@ export async function createApi({ sessions, interference, requests, log, otherwi
   });
   app.addHook('preHandler', async (request, reply) => {
     const path = pathOf(request);
+    if (requests.length >= KEPT_REQUESTS) requests.shift();
     requests.push({
       method: request.method,
       path,

@@ -15,6 +15,8 @@ export interface Broker {
   start(): Promise<void>;
   /** Drops every connection and refuses new ones; the services around it go on. */
   stop(): Promise<void>;
+  /** Stops for good. */
+  close(): Promise<void>;
   connected(): string[];
   publish(clientId: string, topic: string, message: unknown): void;
 }
@@ -53,13 +55,19 @@ export async function openBroker(server: Server, events: Events): Promise<Broker
     sockets.handleUpgrade(request, socket, head, (ws) => sockets.emit('connection', ws, request));
   });
 
+  const stop = async () => {
+    open = false;
+    const closed = [...sockets.clients].map((socket) => new Promise((resolve) => socket.once('close', resolve)));
+    for (const socket of sockets.clients) socket.terminate();
+    await Promise.all(closed);
+  };
+
   return {
     start: async () => void (open = true),
-    async stop() {
-      open = false;
-      const closed = [...sockets.clients].map((socket) => new Promise((resolve) => socket.once('close', resolve)));
-      for (const socket of sockets.clients) socket.terminate();
-      await Promise.all(closed);
+    stop,
+    async close() {
+      await stop();
+      await new Promise<void>((done) => aedes.close(done));
     },
     connected: () => [...clients.keys()],
     publish(clientId, topic, message) {

@@ -1,7 +1,7 @@
 import type { AddressInfo } from 'node:net';
 import type { FastifyInstance } from 'fastify';
 import { createApi, type ReceivedRequest } from './api';
-import { openBroker } from './broker';
+import { openBroker, type Broker } from './broker';
 import { Conversations } from './conversations';
 import { Delivery } from './delivery';
 import { Files } from './files';
@@ -10,19 +10,21 @@ import { Notices } from './notices';
 import { RealTime } from './realTime';
 import { chatbotRoutes } from './routes/chatbot';
 import { clientPages } from './routes/client';
+import { cloudRoutes } from './routes/cloud';
 import { documentRoutes } from './routes/documents';
 import { feedRoutes } from './routes/feed';
 import { fileRoutes } from './routes/files';
 import { linkRoutes } from './routes/links';
 import { listRoutes } from './routes/lists';
+import { mapRoutes } from './routes/map';
 import { messengerRoutes } from './routes/messenger';
 import { objectRoutes } from './routes/objects';
-import { outsideRoutes } from './routes/outside';
 import { peopleRoutes } from './routes/people';
 import { pictureRoutes } from './routes/pictures';
 import { signInRoutes } from './routes/signIn';
 import { singleSignOnRoutes } from './routes/singleSignOn';
 import { townPageRoutes } from './routes/townPages';
+import { weatherRoutes } from './routes/weather';
 import { fillTown } from './sample';
 import { Sessions } from './sessions';
 import { Store } from './store';
@@ -38,12 +40,7 @@ export interface LocalService {
   requests: ReceivedRequest[];
   /** Gives matching requests another answer until it is undone. */
   interfere(match: Match, answer: Answer): () => void;
-  broker: {
-    stop(): Promise<void>;
-    start(): Promise<void>;
-    connected(): string[];
-    publish(clientId: string, topic: string, message: unknown): void;
-  };
+  broker: Omit<Broker, 'close'>;
   /** A valid token without a password. */
   signIn(personId: string): { token: string; meId: string };
   stop(): Promise<void>;
@@ -106,7 +103,9 @@ export async function startLocalService({
   townPageRoutes(own.app);
 
   const others = await createApi(shared);
-  outsideRoutes(others.route);
+  weatherRoutes(others.route);
+  mapRoutes(others.app, others.route, store);
+  cloudRoutes(others.route);
 
   const broker = await openBroker(own.app.server, {
     admits: (personId, token) => sessions.personOf(token) === personId,
@@ -125,7 +124,7 @@ export async function startLocalService({
     broker,
     signIn,
     async stop() {
-      await broker.stop();
+      await broker.close();
       await Promise.all([own.app.close(), others.app.close()]);
     },
   };

@@ -39,7 +39,7 @@ export function clientPages({ clientDir, outsidePort, signIn }: Options): Client
     addRoutes(app) {
       app.get('/', (request, reply) => sendClient(request, reply));
       app.get('/index.html', (_request, reply) => reply.redirect('/'));
-      app.get('/favicon.ico', (request, reply) => this.serve(request, reply));
+      app.get('/favicon.ico', (_request, reply) => reply.redirect('/pictures/icons/feedback.png'));
       app.get('/people', (_request, reply) => reply.type('text/html; charset=utf-8').send(peoplePage));
       app.get<{ Params: { id: string } }>('/start-as/:id', (request, reply) => {
         const person = people.find(({ id }) => id === request.params.id);

@@ -2,8 +2,8 @@ import type { Route } from '../api';
 
 const ZERO_CELSIUS = 273;
 
-/** Services of others that the client asks: so far only the weather. */
-export function outsideRoutes(route: Route): void {
+/** Always a warm day in Bình An, with a chance of rain. */
+export function weatherRoutes(route: Route): void {
   const open = { open: true };
   route('GET', '/data/2.5/weather', () => ({ main: { temp: ZERO_CELSIUS + 31 }, weather: [{ description: 'few clouds', icon: '02d' }] }), open);
   route(

@@ -1,0 +1,102 @@
+import type { FastifyInstance } from 'fastify';
+import type { Route } from '../api';
+import { escapeHtml } from '../html';
+import { plain } from '../sample/people';
+import { fields, town } from '../sample/town';
+import type { Store } from '../store';
+
+const open = { open: true };
+
+const { latitude, longitude } = town.centre;
+const points = [
+  ['Nhà thuốc Hòa Phú', 'Mở cửa 7 giờ đến 22 giờ', 'Nhà thuốc', 0.004, -0.006],
+  ['Nhà thuốc Chợ Phú Lộc', 'Mở cửa 6 giờ đến 21 giờ', 'Nhà thuốc', -0.008, 0.003],
+  ['Nhà thuốc Hồ Sen', 'Trực cả đêm', 'Nhà thuốc', 0.011, 0.009],
+  ['Bệnh viện thị xã', 'Cấp cứu 24 giờ', 'Cơ sở khám bệnh', 0.002, 0.012],
+  ['Trạm Y tế Hòa Phú', 'Khám và tiêm chủng', 'Cơ sở khám bệnh', -0.005, -0.011],
+  ['Phòng xét nghiệm thị xã', 'Trả kết quả trong ngày', 'Cơ sở xét nghiệm Covid-19', 0.009, -0.013],
+].map(([name = '', description = '', subtype = '', north = 0, east = 0]) => ({
+  name: String(name),
+  description,
+  subtype: String(subtype),
+  Latitude: latitude + Number(north),
+  longitude: longitude + Number(east),
+}));
+
+/** Points on the map: health services, addresses, and the reports of citizens with their state. */
+export function mapRoutes(app: FastifyInstance, route: Route, store: Store): void {
+  const ofType = (type = '') => points.filter(({ subtype }) => !type || type.split(';').includes(subtype));
+
+  route(
+    'GET',
+    '/webapi/gis/GetPoints',
+    ({ query: { type, boundfrom = '', boundto = '' } }) => {
+      const [north = 90, west = -180] = boundfrom.split(',').filter(Boolean).map(Number);
+      const [south = -90, east = 180] = boundto.split(',').filter(Boolean).map(Number);
+      return ofType(type).filter((point) => {
+        return point.Latitude <= north && point.Latitude >= south && point.longitude >= west && point.longitude <= east;
+      });
+    },
+    open,
+  );
+  route(
+    'GET',
+    '/webapi/gis/GetSearch',
+    ({ query: { type, term = '' } }) => ofType(type).filter(({ name }) => plain(name).includes(plain(term))),
+    open,
+  );
+
+  route(
+    'GET',
+    '/maps/api/geocode/json',
+    ({ query: { latlng = '' } }) => {
+      const [lat = 0, lng = 0] = latlng.split(',').map(Number);
+      const away = ({ Latitude, longitude: east }: (typeof points)[number]) => (Latitude - lat) ** 2 + (east - lng) ** 2;
+      const [nearest] = [...points].sort((one, other) => away(one) - away(other));
+      return { status: 'OK', results: [{ formatted_address: `Gần ${nearest?.name}, thị xã Bình An` }] };
+    },
+    open,
+  );
+
+  app.addContentTypeParser('text/xml', { parseAs: 'string' }, (_request, text, done) => done(null, text));
+  app.post<{ Body: string }>('/Service/PublicService.asmx', ({ body }, reply) => {
+    const asked = (name: string) => Number(new RegExp(`<${name}>(-?\\d+)</`).exec(body)?.[1] ?? -1);
+    const isFields = body.includes('<GetListLV');
+    const fits = (value: number, name: string) => asked(name) === -1 || asked(name) === value;
+    const found = isFields
+      ? fields.map(([id, name]) => ({ IDGUID: id, Ten: name }))
+      : reportPoints(store).filter((point) => fits(point.LinhVucID, 'LinhVucID') && fits(point.MucDoID, 'MucDoID') && fits(point.TrangThaiID, 'TrangThaiID'));
+    const name = isFields ? 'GetListLVResult' : 'DanhSachPAResult';
+    return reply.type('text/xml; charset=utf-8').send(
+      `<soap:Envelope xmlns:soap="http://schemas.xmlsoap.org/soap/envelope/"><soap:Body><${name}>${escapeHtml(JSON.stringify(found))}</${name}></soap:Body></soap:Envelope>`,
+    );
+  });
+}
+
+function reportPoints(store: Store) {
+  return store.list('HasEntry', town.feedbackId).flatMap(({ id }) => {
+    const { content, extend, tagIds } = store.get('Entry', id)?.data ?? {};
+    const place = placeOf(String(extend));
+    if (!place?.latitude) return [];
+    return {
+      Id: id,
+      LinhVucID: Math.max(0, fields.findIndex(([tag]) => (tagIds as string[]).includes(tag))),
+      MucDoID: Number(id) % 7 === 0 ? 2 : 1,
+      TrangThaiID: place.state === 2 ? 1 : (place.state ?? 0),
+      TolmID: id,
+      NoiDungPA: content,
+      Latitude: place.latitude,
+      Longitude: place.longtitude,
+      SourceID: 1,
+    };
+  });
+}
+
+function placeOf(extend: string): { latitude?: number; longtitude?: number; state?: number } | undefined {
+  try {
+    return JSON.parse(extend);
+  } catch {
+    // Not every entry is a report; some keep plain text here.
+    return undefined;
+  }
+}
