@@ -26,7 +26,10 @@ export interface Call {
 
 /** An answer other than a 200 with a body. */
 export class Refusal extends Error {
-  constructor(readonly status: number, message: string) {
+  constructor(
+    readonly status: number,
+    message: string,
+  ) {
     super(message);
   }
 }
@@ -34,7 +37,12 @@ export class Refusal extends Error {
 const KEPT_REQUESTS = 10_000;
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
-export type Route = (method: Method, path: string, handle: (call: Call) => unknown, options?: { open?: boolean }) => void;
+export type Route = (
+  method: Method,
+  path: string,
+  handle: (call: Call) => unknown,
+  options?: { open?: boolean },
+) => void;
 
 interface ApiOptions {
   sessions: Sessions;

@@ -3,11 +3,17 @@ import { entryPermissions, groupPermissions } from './rights';
 import type { Store } from './store';
 
 /** What clients expect beside the objects of a page, because they don't ask for it again. */
-export type Companions = (store: Store, ids: string[], context: { me: string; owner: string; companyId: string }) => Payload;
+export type Companions = (
+  store: Store,
+  ids: string[],
+  context: { me: string; owner: string; companyId: string },
+) => Payload;
 
 const withFiles = (store: Store, id: string): Payload => {
   const files = store.list('HasAttachment', id).map((edge) => edge.id);
-  return files.length > 0 ? { HasAttachment: { [id]: { itemIds: files } }, ...objects(store, 'Attachment', files) } : {};
+  return files.length > 0
+    ? { HasAttachment: { [id]: { itemIds: files } }, ...objects(store, 'Attachment', files) }
+    : {};
 };
 
 export const reactionsTo = (store: Store, id: string): Payload => {

@@ -89,7 +89,10 @@ export function threadIdFor({ key, type, members }: Conversation, personId: stri
 
 export function pageOfMessages({ messages }: Conversation, type: string | undefined, paging: Paging) {
   const wanted = type ? messages.filter((message) => message.type === type) : messages;
-  return readPage(wanted.map(({ id, createdDate }) => ({ id, score: createdDate })), paging);
+  return readPage(
+    wanted.map(({ id, createdDate }) => ({ id, score: createdDate })),
+    paging,
+  );
 }
 
 function unreadOf({ members, messages }: Conversation, personId: string): number {

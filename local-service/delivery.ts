@@ -7,7 +7,10 @@ export class Delivery {
   /** Hears of every new message once it is out. */
   onSent: (conversation: Conversation, message: MessageData) => void = () => {};
 
-  constructor(private readonly store: Store, private readonly realTime: RealTime) {}
+  constructor(
+    private readonly store: Store,
+    private readonly realTime: RealTime,
+  ) {}
 
   /** A client that heard no answer sends again, so the same message only counts once. */
   send(conversation: Conversation, senderId: string, sent: Pick<MessageData, 'offlineId' | 'content' | 'type'>) {

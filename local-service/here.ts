@@ -4,4 +4,5 @@
  */
 export const HERE = 'http://here.invalid';
 
-export const nameHere = (text: string, host: string | undefined) => text.replaceAll(HERE, `http://${host ?? 'localhost'}`);
+export const nameHere = (text: string, host: string | undefined) =>
+  text.replaceAll(HERE, `http://${host ?? 'localhost'}`);

@@ -1,4 +1,11 @@
-import { besideApps, besideComments, besideDepartments, besideEntries, besideGroups, type Companions } from './companions';
+import {
+  besideApps,
+  besideComments,
+  besideDepartments,
+  besideEntries,
+  besideGroups,
+  type Companions,
+} from './companions';
 import type { Scored } from './paging';
 import type { Store } from './store';
 
@@ -30,7 +37,8 @@ const entries: List = {
   keep({ id }, { store, me, query: { state, tagIds } }) {
     const entry = store.get('Entry', id);
     if (store.list('Hidden', me).some((hidden) => hidden.id === id)) return false;
-    if (tagIds && !tagIds.split(',').some((tag) => (entry?.data.tagIds as string[] | undefined)?.includes(tag))) return false;
+    if (tagIds && !tagIds.split(',').some((tag) => (entry?.data.tagIds as string[] | undefined)?.includes(tag)))
+      return false;
     return !state || String(entry?.data.extend).includes(`"state":${state}`);
   },
 };

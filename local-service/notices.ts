@@ -15,7 +15,10 @@ interface Notice {
 
 /** Tells people what others did, in their list and at once on their clients. */
 export class Notices {
-  constructor(private readonly store: Store, private readonly realTime: RealTime) {}
+  constructor(
+    private readonly store: Store,
+    private readonly realTime: RealTime,
+  ) {}
 
   tell(personId: string, notice: Notice): void {
     const { id, record } = this.keep(personId, notice);
@@ -64,7 +67,9 @@ export class Notices {
     const comment = this.store.get('Comment', commentId);
     if (!entry || !comment) return;
     const groupId = String(entry.parentId);
-    const others = this.store.list('HasComment', entryId).map(({ id }) => String(this.store.get('Comment', id)?.data.userId));
+    const others = this.store
+      .list('HasComment', entryId)
+      .map(({ id }) => String(this.store.get('Comment', id)?.data.userId));
     for (const personId of new Set([String(entry.data.userId), ...others])) {
       if (personId === authorId) continue;
       this.realTime.publish('notify', personId, {

@@ -37,10 +37,12 @@ async function open(personId: string, password?: string) {
   clients.push(client);
   const heard: Heard[] = [];
   client.on('message', (_topic, payload) => heard.push(JSON.parse(payload.toString())));
-  const subscribe = () => call(token, 'POST', `/${personId}/subscribes`, { type: 'chat', itemIds: [personId], clientId });
+  const subscribe = () =>
+    call(token, 'POST', `/${personId}/subscribes`, { type: 'chat', itemIds: [personId], clientId });
   return { client, token, heard, subscribe };
 }
-const once = (client: MqttClient, event: 'connect' | 'close') => new Promise<void>((done) => client.once(event, () => done()));
+const once = (client: MqttClient, event: 'connect' | 'close') =>
+  new Promise<void>((done) => client.once(event, () => done()));
 
 const newMessage = (threadId: string, id: string, content: string) => ({
   threadMessageIds: { [threadId]: { itemIds: [id] } },
@@ -61,7 +63,10 @@ it('sends a message once to everyone who asked, each by their own name for the c
 
   await expect.poll(() => [sender.heard.length, reader.heard.length]).toEqual([1, 1]);
   expect(sender.heard[0]).toMatchObject({ parentType: 'thread', parentId: 'cid.102', edgeType: 'messages' });
-  expect(reader.heard[0]).toMatchObject({ parentId: 'cid.101', body: { messages: { [first.id]: { data: { content: 'Chào chị' } } } } });
+  expect(reader.heard[0]).toMatchObject({
+    parentId: 'cid.101',
+    body: { messages: { [first.id]: { data: { content: 'Chào chị' } } } },
+  });
 });
 
 it('forgets what a client wanted when its connection is lost, and takes it back later', async () => {

@@ -28,7 +28,8 @@ export class RealTime {
     if (type !== 'online') return;
     // A client that lost its connection took everyone for offline.
     for (const id of ids) {
-      if (this.store.get('User', id)?.data.online) this.broker?.publish(clientId, topicOf(type, id), presence(id, true));
+      if (this.store.get('User', id)?.data.online)
+        this.broker?.publish(clientId, topicOf(type, id), presence(id, true));
     }
   }
 
@@ -45,7 +46,9 @@ export class RealTime {
 
   /** The people whose clients asked for this id. */
   listeners(type: Interest, id: string): Set<string> {
-    const clientIds = [...this.interests].filter(([, known]) => known.has(`${type} ${id}`)).map(([clientId]) => clientId);
+    const clientIds = [...this.interests]
+      .filter(([, known]) => known.has(`${type} ${id}`))
+      .map(([clientId]) => clientId);
     return new Set(clientIds.map(personOfClient));
   }
 

@@ -34,7 +34,9 @@ describe('signing in', () => {
   it('asks for a token everywhere else', async () => {
     const paths = ['/user/100', '/100/threads', `/${FEEDBACK}/entries`, '/chatbot/gid.chatbot', '/config_notify'];
     expect(await Promise.all(paths.map(async (path) => (await call(path)).status))).toEqual(paths.map(() => 401));
-    expect((await call('/user/login', '', 'POST', { email: 'congdan@thixabinhan.vn', password: 'sai' })).status).toBe(401);
+    expect((await call('/user/login', '', 'POST', { email: 'congdan@thixabinhan.vn', password: 'sai' })).status).toBe(
+      401,
+    );
   });
 
   it('renews a token and lets requests with the old one arrive', async () => {
@@ -109,7 +111,9 @@ it('stores a file in the slot promised for it and measures it', async () => {
 it('opens the client at any of its addresses, and nothing beside it', async () => {
   const open = async (path: string) => (await fetch(service.url + path, { headers: { Accept: 'text/html' } })).text();
   for (const path of ['/', '/news/12', '/messenger/chat/gid.chatbot', '/comment/700001/55']) {
-    expect(await open(path)).toContain(`globalThis.localService={"main":"${service.main}","outside":"${service.outside}"}`);
+    expect(await open(path)).toContain(
+      `globalThis.localService={"main":"${service.main}","outside":"${service.outside}"}`,
+    );
   }
   const [, signedIn = ''] = /signedInAs=(.*?)<\/script>/.exec(await open('/start-as/104')) ?? [];
   expect((await call('/user/104', JSON.parse(signedIn).token)).status).toBe(200);

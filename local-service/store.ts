@@ -67,7 +67,11 @@ export class Store {
 
   unlink(kind: string, owner: string, id: string): void {
     const list = this.edges.get(kind)?.get(owner);
-    if (list) this.edges.get(kind)?.set(owner, list.filter((edge) => edge.id !== id));
+    if (list)
+      this.edges.get(kind)?.set(
+        owner,
+        list.filter((edge) => edge.id !== id),
+      );
   }
 
   unlinkEverywhere(kind: string, id: string): void {

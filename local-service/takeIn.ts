@@ -23,7 +23,12 @@ export function takeIn(store: Store, list: List, owner: string, me: string, body
     const id = store.newId();
     const createdDate = store.newTime();
     const tags = idsIn(body.HasTag, offlineId);
-    store.put(list.object, id, { ...data, id, userId: me, createdTime: createdDate, tagIds: tags }, { ...fields, parentId: owner });
+    store.put(
+      list.object,
+      id,
+      { ...data, id, userId: me, createdTime: createdDate, tagIds: tags },
+      { ...fields, parentId: owner },
+    );
     for (const tag of tags) store.link('HasTag', id, { id: tag, score: store.newTime() });
     for (const file of idsIn(body.HasAttachment, offlineId)) {
       const record = (body.Attachment as PostedObjects | undefined)?.[file];

@@ -14,7 +14,10 @@ export class Canvas {
   private readonly pixels: Uint8ClampedArray;
   readonly aspect: number;
 
-  constructor(readonly width: number, readonly height: number) {
+  constructor(
+    readonly width: number,
+    readonly height: number,
+  ) {
     this.pixels = new Uint8ClampedArray(width * height * 4);
     this.aspect = width / height;
   }
@@ -29,7 +32,8 @@ export class Canvas {
         const [x, y] = [(column + 0.5) / size, (row + 0.5) / size];
         // Half a pixel on either side of the edge is blended, which smooths it.
         const cover = Math.min(1, Math.max(0, 0.5 - shape.distance(x, y) * size)) * opacity;
-        if (cover > 0) this.blend((row * this.width + column) * 4, typeof colour === 'function' ? colour(x, y) : colour, cover);
+        if (cover > 0)
+          this.blend((row * this.width + column) * 4, typeof colour === 'function' ? colour(x, y) : colour, cover);
       }
     }
     return this;

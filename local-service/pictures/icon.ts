@@ -8,10 +8,15 @@ interface Icon {
 }
 
 const lines = (count: number, x: number, y: number, width: number, gap: number) =>
-  Array.from({ length: count }, (_, row) => box(x, y + row * gap, row === count - 1 ? width * 0.6 : width, 0.035, 0.017));
+  Array.from({ length: count }, (_, row) =>
+    box(x, y + row * gap, row === count - 1 ? width * 0.6 : width, 0.035, 0.017),
+  );
 
 const bubble = [box(0.26, 0.3, 0.48, 0.32, 0.1), polygon([0.34, 0.58], [0.48, 0.6], [0.34, 0.73])];
-const handset = without(without(ellipse(0.5, 0.47, 0.25, 0.22), ellipse(0.5, 0.5, 0.16, 0.14)), box(0.2, 0.5, 0.6, 0.3));
+const handset = without(
+  without(ellipse(0.5, 0.47, 0.25, 0.22), ellipse(0.5, 0.5, 0.16, 0.14)),
+  box(0.2, 0.5, 0.6, 0.3),
+);
 
 const icons: Record<string, Icon> = {
   camera: {
@@ -22,14 +27,23 @@ const icons: Record<string, Icon> = {
   feedback: { colour: [52, 136, 200], shapes: bubble, cuts: lines(3, 0.35, 0.38, 0.3, 0.075) },
   people: {
     colour: [94, 108, 194],
-    shapes: [[0.34, 0.43, 0.07], [0.66, 0.43, 0.07], [0.5, 0.39, 0.09]].flatMap(([x = 0, y = 0, size = 0]) => [
+    shapes: [
+      [0.34, 0.43, 0.07],
+      [0.66, 0.43, 0.07],
+      [0.5, 0.39, 0.09],
+    ].flatMap(([x = 0, y = 0, size = 0]) => [
       ellipse(x, y, size),
       both(ellipse(x, y + size * 2.7, size * 1.6), box(0, 0, 1, 0.66)),
     ]),
   },
   bell: {
     colour: [240, 166, 42],
-    shapes: [ellipse(0.5, 0.43, 0.15, 0.17), box(0.35, 0.42, 0.3, 0.18), box(0.28, 0.58, 0.44, 0.055, 0.027), ellipse(0.5, 0.68, 0.05)],
+    shapes: [
+      ellipse(0.5, 0.43, 0.15, 0.17),
+      box(0.35, 0.42, 0.3, 0.18),
+      box(0.28, 0.58, 0.44, 0.055, 0.027),
+      ellipse(0.5, 0.68, 0.05),
+    ],
   },
   warning: {
     colour: [218, 58, 58],
@@ -46,14 +60,19 @@ const icons: Record<string, Icon> = {
     shapes: [box(0.26, 0.28, 0.48, 0.44, 0.04)],
     cuts: [box(0.32, 0.34, 0.15, 0.14), ...lines(2, 0.52, 0.36, 0.16, 0.08), ...lines(2, 0.32, 0.54, 0.36, 0.08)],
   },
-  phone: { colour: [62, 164, 92], shapes: [handset, box(0.24, 0.46, 0.14, 0.14, 0.04), box(0.62, 0.46, 0.14, 0.14, 0.04)] },
+  phone: {
+    colour: [62, 164, 92],
+    shapes: [handset, box(0.24, 0.46, 0.14, 0.14, 0.04), box(0.62, 0.46, 0.14, 0.14, 0.04)],
+  },
   urgent: {
     colour: [208, 62, 92],
     shapes: [box(0.435, 0.27, 0.13, 0.46, 0.03), box(0.27, 0.435, 0.46, 0.13, 0.03)],
   },
   chart: {
     colour: [126, 90, 180],
-    shapes: [0.16, 0.26, 0.2, 0.36].map((height, column) => box(0.27 + column * 0.125, 0.7 - height, 0.085, height, 0.02)),
+    shapes: [0.16, 0.26, 0.2, 0.36].map((height, column) =>
+      box(0.27 + column * 0.125, 0.7 - height, 0.085, height, 0.02),
+    ),
   },
   map: {
     colour: [222, 84, 106],
@@ -62,7 +81,10 @@ const icons: Record<string, Icon> = {
   },
   read: {
     colour: [72, 150, 196],
-    shapes: [polygon([0.24, 0.32], [0.485, 0.38], [0.485, 0.72], [0.24, 0.66]), polygon([0.76, 0.32], [0.515, 0.38], [0.515, 0.72], [0.76, 0.66])],
+    shapes: [
+      polygon([0.24, 0.32], [0.485, 0.38], [0.485, 0.72], [0.24, 0.66]),
+      polygon([0.76, 0.32], [0.515, 0.38], [0.515, 0.72], [0.76, 0.66]),
+    ],
   },
   voice: {
     colour: [230, 92, 140],

@@ -9,14 +9,50 @@ interface Topic {
 }
 
 const topics: Topic[] = [
-  { words: ['can cuoc', 'cccd', 'chung minh'], question: 'Làm lại căn cước ở đâu?', answer: 'Bạn mang giấy tờ cũ tới Trung tâm Hành chính công, số 1 đường Hòa Bình, từ 7 giờ 30 đến 17 giờ. Đặt lịch trên ứng dụng thì không phải chờ.' },
-  { words: ['khai sinh'], question: 'Đăng ký khai sinh cần giấy tờ gì?', answer: 'Giấy chứng sinh và giấy tờ tùy thân của cha mẹ. Nộp tại UBND phường, nhận kết quả trong ngày.' },
-  { words: ['tiem', 'vac xin'], question: 'Trẻ em tiêm chủng khi nào?', answer: 'Các trạm y tế tiêm miễn phí vào sáng thứ bảy. Bạn nhớ mang sổ tiêm của bé.' },
-  { words: ['rac', 've sinh'], question: 'Khi nào thu gom rác?', answer: 'Rác sinh hoạt được thu mỗi tối từ 18 giờ, rác cồng kềnh vào sáng chủ nhật.' },
-  { words: ['ngap', 'mua lon'], question: 'Đường nào hay ngập?', answer: 'Khi mưa lớn, khu chợ Phú Lộc và cầu Rạch Sen có thể ngập khoảng 20 cm. Thị xã báo trước trong mục Thông báo khẩn.' },
-  { words: ['trieu chung', 'sot', 'ho'], question: 'Bị sốt và ho thì làm gì?', answer: 'Bạn nghỉ ở nhà, đeo khẩu trang, uống nhiều nước. Nếu sốt quá hai ngày hoặc khó thở, hãy tới trạm y tế hoặc gọi 115.' },
-  { words: ['khau trang', 'rua tay', 'phong dich', 'phong benh'], question: 'Phòng bệnh đường hô hấp thế nào?', answer: 'Đeo khẩu trang nơi đông người, rửa tay bằng xà phòng ít nhất 20 giây và giữ nhà cửa thông thoáng.' },
-  { words: ['phan anh', 'gop y'], question: 'Gửi phản ánh bằng cách nào?', answer: 'Bạn chọn Gửi góp ý ở màn hình chính, chụp ảnh và viết vài dòng. Kết quả xử lý sẽ hiện ngay dưới phản ánh của bạn.' },
+  {
+    words: ['can cuoc', 'cccd', 'chung minh'],
+    question: 'Làm lại căn cước ở đâu?',
+    answer:
+      'Bạn mang giấy tờ cũ tới Trung tâm Hành chính công, số 1 đường Hòa Bình, từ 7 giờ 30 đến 17 giờ. Đặt lịch trên ứng dụng thì không phải chờ.',
+  },
+  {
+    words: ['khai sinh'],
+    question: 'Đăng ký khai sinh cần giấy tờ gì?',
+    answer: 'Giấy chứng sinh và giấy tờ tùy thân của cha mẹ. Nộp tại UBND phường, nhận kết quả trong ngày.',
+  },
+  {
+    words: ['tiem', 'vac xin'],
+    question: 'Trẻ em tiêm chủng khi nào?',
+    answer: 'Các trạm y tế tiêm miễn phí vào sáng thứ bảy. Bạn nhớ mang sổ tiêm của bé.',
+  },
+  {
+    words: ['rac', 've sinh'],
+    question: 'Khi nào thu gom rác?',
+    answer: 'Rác sinh hoạt được thu mỗi tối từ 18 giờ, rác cồng kềnh vào sáng chủ nhật.',
+  },
+  {
+    words: ['ngap', 'mua lon'],
+    question: 'Đường nào hay ngập?',
+    answer:
+      'Khi mưa lớn, khu chợ Phú Lộc và cầu Rạch Sen có thể ngập khoảng 20 cm. Thị xã báo trước trong mục Thông báo khẩn.',
+  },
+  {
+    words: ['trieu chung', 'sot', 'ho'],
+    question: 'Bị sốt và ho thì làm gì?',
+    answer:
+      'Bạn nghỉ ở nhà, đeo khẩu trang, uống nhiều nước. Nếu sốt quá hai ngày hoặc khó thở, hãy tới trạm y tế hoặc gọi 115.',
+  },
+  {
+    words: ['khau trang', 'rua tay', 'phong dich', 'phong benh'],
+    question: 'Phòng bệnh đường hô hấp thế nào?',
+    answer: 'Đeo khẩu trang nơi đông người, rửa tay bằng xà phòng ít nhất 20 giây và giữ nhà cửa thông thoáng.',
+  },
+  {
+    words: ['phan anh', 'gop y'],
+    question: 'Gửi phản ánh bằng cách nào?',
+    answer:
+      'Bạn chọn Gửi góp ý ở màn hình chính, chụp ảnh và viết vài dòng. Kết quả xử lý sẽ hiện ngay dưới phản ánh của bạn.',
+  },
 ];
 
 /** What the town knows about this, if anything. */
@@ -32,7 +68,9 @@ export function chatbotRoutes(route: Route): void {
     const topic = answerTo(query.content ?? '');
     const related = topics.filter((one) => one !== topic).slice(0, 3);
     return {
-      answer: topic?.answer ?? 'Xin lỗi, tôi chưa biết câu trả lời. Bạn có thể gọi tổng đài thị xã 0274 3555 022 hoặc thử một câu hỏi dưới đây.',
+      answer:
+        topic?.answer ??
+        'Xin lỗi, tôi chưa biết câu trả lời. Bạn có thể gọi tổng đài thị xã 0274 3555 022 hoặc thử một câu hỏi dưới đây.',
       audio: '',
       relativeQuestions: related.map(({ question }) => ({ question })),
       Type: 'text',

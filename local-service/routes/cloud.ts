@@ -32,10 +32,23 @@ export function cloudRoutes(route: Route): void {
   route(
     'POST',
     '/v1/images:annotate',
-    () => ({ responses: [{ textAnnotations: [{ description: 'Bản dùng thử không đọc được chữ trong ảnh. Đây là văn bản mẫu để nghe thử.' }] }] }),
+    () => ({
+      responses: [
+        {
+          textAnnotations: [
+            { description: 'Bản dùng thử không đọc được chữ trong ảnh. Đây là văn bản mẫu để nghe thử.' },
+          ],
+        },
+      ],
+    }),
     open,
   );
 
   // A tune stands in for the voice.
-  route('POST', '/v1beta1/text:synthesize', () => ({ audioContent: writeTune([392, 440, 523, 440]).toString('base64') }), open);
+  route(
+    'POST',
+    '/v1beta1/text:synthesize',
+    () => ({ audioContent: writeTune([392, 440, 523, 440]).toString('base64') }),
+    open,
+  );
 }

@@ -17,14 +17,19 @@ const documents: Record<string, (call: Call) => string> = {
 export function documentRoutes(route: Route, store: Store): void {
   for (const [path, ownerOf] of Object.entries(documents)) {
     // Whoever has none of their own reads everyone's.
-    route('GET', path, (call) => store.documents.get(`${ownerOf(call)} ${path}`) ?? store.documents.get(`${SHARED} ${path}`));
+    route(
+      'GET',
+      path,
+      (call) => store.documents.get(`${ownerOf(call)} ${path}`) ?? store.documents.get(`${SHARED} ${path}`),
+    );
 
     route('PUT', path, (call) => {
       const owner = ownerOf(call);
       if (owner !== call.me && !isOfficial(store, call.me)) throw new Refusal(403, 'Không có quyền sửa');
       const name = `${owner} ${path}`;
       const document = { ...store.documents.get(name) };
-      for (const [member, value] of Object.entries(call.body ?? {})) document[member] = { ...document[member], ...(value as object) };
+      for (const [member, value] of Object.entries(call.body ?? {}))
+        document[member] = { ...document[member], ...(value as object) };
       store.documents.set(name, document);
     });
   }

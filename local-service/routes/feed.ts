@@ -4,7 +4,16 @@ import { parsePaging } from '../paging';
 import { entryPermissions, groupPermissions, mayChange } from '../rights';
 import type { Store } from '../store';
 
-const reactionLists = ['ReactionAll', 'ReactionLike', 'ReactionLove', 'ReactionWow', 'ReactionHaha', 'ReactionSad', 'ReactionAngry', 'ReactionThankful'];
+const reactionLists = [
+  'ReactionAll',
+  'ReactionLike',
+  'ReactionLove',
+  'ReactionWow',
+  'ReactionHaha',
+  'ReactionSad',
+  'ReactionAngry',
+  'ReactionThankful',
+];
 
 /** What people do with what others posted: react, follow, hide, mark as seen. */
 export function feedRoutes(route: Route, store: Store): void {
@@ -12,7 +21,10 @@ export function feedRoutes(route: Route, store: Store): void {
     const type = Number(JSON.parse(headers['x-header'] || '{}')['react-type'] ?? 0);
     const page = store.page('ReactionAll', object, parsePaging(query), ({ data }) => type === 0 || data?.type === type);
     if (!page) return undefined;
-    return { ReactionTypes: reactionsTo(store, object).ReactionTypes, [reactionLists[type] ?? 'ReactionAll']: { [object]: page } };
+    return {
+      ReactionTypes: reactionsTo(store, object).ReactionTypes,
+      [reactionLists[type] ?? 'ReactionAll']: { [object]: page },
+    };
   });
   route('POST', '/:object/reactions', ({ me, params: { object = '' }, body }) => {
     const type = Number(body?.ReactionAll?.[object]?.items?.[me]?.data?.type);
@@ -25,7 +37,11 @@ export function feedRoutes(route: Route, store: Store): void {
     route('DELETE', path, ({ me, params: { object = '' } }) => store.unlink('ReactionAll', object, me));
   }
 
-  const marks = { '/entries/:id/follow': 'Followed', '/entries/:id/hide': 'Hidden', '/group/:id/follow': 'FollowedGroup' };
+  const marks = {
+    '/entries/:id/follow': 'Followed',
+    '/entries/:id/hide': 'Hidden',
+    '/group/:id/follow': 'FollowedGroup',
+  };
   for (const [path, mark] of Object.entries(marks)) {
     route('POST', path, ({ me, params: { id = '' } }) => store.link(mark, me, { id, score: store.newTime() }));
     route('DELETE', path, ({ me, params: { id = '' } }) => store.unlink(mark, me, id));

@@ -38,7 +38,10 @@ export function fileRoutes(app: FastifyInstance, route: Route, files: Files): vo
     // A page among the uploads must not run under the client's own address.
     const shown = SHOWN.test(file.mime) && !request.query.dl;
     return reply
-      .header('Content-Disposition', `${shown ? 'inline' : 'attachment'}; filename*=UTF-8''${encodeURIComponent(file.name)}`)
+      .header(
+        'Content-Disposition',
+        `${shown ? 'inline' : 'attachment'}; filename*=UTF-8''${encodeURIComponent(file.name)}`,
+      )
       .header('X-Content-Type-Options', 'nosniff')
       .header('Cache-Control', 'private, max-age=86400')
       .type(file.mime)

@@ -22,7 +22,9 @@ export function linkRoutes(route: Route, store: Store): void {
   };
 
   for (const [name, edge] of Object.entries(links)) {
-    route('POST', `/:owner/${name}/:id`, (call) => store.link(edge, ownerOf(call), { id: call.params.id ?? '', score: store.newTime() }));
+    route('POST', `/:owner/${name}/:id`, (call) =>
+      store.link(edge, ownerOf(call), { id: call.params.id ?? '', score: store.newTime() }),
+    );
     route('DELETE', `/:owner/${name}/:id`, (call) => store.unlink(edge, ownerOf(call), call.params.id ?? ''));
   }
 

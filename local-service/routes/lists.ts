@@ -29,7 +29,11 @@ function read(store: Store, list: List, { me, params, query, headers }: Call) {
   const page = store.page(list.edge, list.isShared ? SHARED : owner, parsePaging(query, list.limit), keep);
   if (!page) return undefined;
   const context = { me, owner, companyId: headers['company-id'] ?? '' };
-  return merge({ [list.edge]: { [list.answerAs ?? owner]: page } }, objects(store, list.object, page.itemIds), list.beside?.(store, page.itemIds, context));
+  return merge(
+    { [list.edge]: { [list.answerAs ?? owner]: page } },
+    objects(store, list.object, page.itemIds),
+    list.beside?.(store, page.itemIds, context),
+  );
 }
 
 function mayAdd(store: Store, { open }: List, me: string, owner: string): boolean {

@@ -51,7 +51,8 @@ export function mapRoutes(app: FastifyInstance, route: Route, store: Store): voi
     '/maps/api/geocode/json',
     ({ query: { latlng = '' } }) => {
       const [lat = 0, lng = 0] = latlng.split(',').map(Number);
-      const away = ({ Latitude, longitude: east }: (typeof points)[number]) => (Latitude - lat) ** 2 + (east - lng) ** 2;
+      const away = ({ Latitude, longitude: east }: (typeof points)[number]) =>
+        (Latitude - lat) ** 2 + (east - lng) ** 2;
       const [nearest] = [...points].sort((one, other) => away(one) - away(other));
       return { status: 'OK', results: [{ formatted_address: `Gần ${nearest?.name}, thị xã Bình An` }] };
     },
@@ -65,11 +66,18 @@ export function mapRoutes(app: FastifyInstance, route: Route, store: Store): voi
     const fits = (value: number, name: string) => asked(name) === -1 || asked(name) === value;
     const found = isFields
       ? fields.map(([id, name]) => ({ IDGUID: id, Ten: name }))
-      : reportPoints(store).filter((point) => fits(point.LinhVucID, 'LinhVucID') && fits(point.MucDoID, 'MucDoID') && fits(point.TrangThaiID, 'TrangThaiID'));
+      : reportPoints(store).filter(
+          (point) =>
+            fits(point.LinhVucID, 'LinhVucID') &&
+            fits(point.MucDoID, 'MucDoID') &&
+            fits(point.TrangThaiID, 'TrangThaiID'),
+        );
     const name = isFields ? 'GetListLVResult' : 'DanhSachPAResult';
-    return reply.type('text/xml; charset=utf-8').send(
-      `<soap:Envelope xmlns:soap="http://schemas.xmlsoap.org/soap/envelope/"><soap:Body><${name}>${escapeHtml(JSON.stringify(found))}</${name}></soap:Body></soap:Envelope>`,
-    );
+    return reply
+      .type('text/xml; charset=utf-8')
+      .send(
+        `<soap:Envelope xmlns:soap="http://schemas.xmlsoap.org/soap/envelope/"><soap:Body><${name}>${escapeHtml(JSON.stringify(found))}</${name}></soap:Body></soap:Envelope>`,
+      );
   });
 }
 
@@ -80,7 +88,10 @@ function reportPoints(store: Store) {
     if (!place?.latitude) return [];
     return {
       Id: id,
-      LinhVucID: Math.max(0, fields.findIndex(([tag]) => (tagIds as string[]).includes(tag))),
+      LinhVucID: Math.max(
+        0,
+        fields.findIndex(([tag]) => (tagIds as string[]).includes(tag)),
+      ),
       MucDoID: Number(id) % 7 === 0 ? 2 : 1,
       TrangThaiID: place.state === 2 ? 1 : (place.state ?? 0),
       TolmID: id,

@@ -12,8 +12,11 @@ export function messengerRoutes(route: Route, conversations: Conversations, deli
     return conversation;
   };
 
-  const addAll = (conversation: Conversation, senderId: string, body?: { messages?: Record<string, { data: MessageData }> }) =>
-    Object.values(body?.messages ?? {}).map(({ data }) => delivery.send(conversation, senderId, data));
+  const addAll = (
+    conversation: Conversation,
+    senderId: string,
+    body?: { messages?: Record<string, { data: MessageData }> },
+  ) => Object.values(body?.messages ?? {}).map(({ data }) => delivery.send(conversation, senderId, data));
 
   route('GET', '/:parent/threads', ({ me, query }) => {
     const found = conversations.page(me, query.type, parsePaging(query));

@@ -22,7 +22,12 @@ export function pictureRoutes(app: FastifyInstance): void {
   app.get<Query & { Params: { id: string } }>('/pictures/faces/:id.png', ({ params: { id }, query }, reply) => {
     const size = widthFor(query.width, 480);
     const person = people.find((one) => one.id === id);
-    return send(reply, `face ${id} ${size}`, () => person && drawFace({ female: person.female, seed: Number(id) }, size), query.dl);
+    return send(
+      reply,
+      `face ${id} ${size}`,
+      () => person && drawFace({ female: person.female, seed: Number(id) }, size),
+      query.dl,
+    );
   });
 
   // Photos name their full size, which also tells how wide they are for their height.
@@ -32,7 +37,12 @@ export function pictureRoutes(app: FastifyInstance): void {
     if (!(fullWidth > 0 && fullWidth <= 2000 && fullHeight > 0 && fullHeight <= 2000)) return reply.code(404).send();
     const width = widthFor(request.query.width, fullWidth);
     const height = Math.round((width / fullWidth) * fullHeight);
-    return send(reply, `photo ${seed} ${width}x${height}`, () => drawScenery(Number(seed) || 1, width, height), request.query.dl);
+    return send(
+      reply,
+      `photo ${seed} ${width}x${height}`,
+      () => drawScenery(Number(seed) || 1, width, height),
+      request.query.dl,
+    );
   });
 
   app.get<{ Params: { name: string } }>('/pictures/icons/:name.png', ({ params: { name } }, reply) =>

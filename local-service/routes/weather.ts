@@ -5,7 +5,12 @@ const ZERO_CELSIUS = 273;
 /** Always a warm day in Bình An, with a chance of rain. */
 export function weatherRoutes(route: Route): void {
   const open = { open: true };
-  route('GET', '/data/2.5/weather', () => ({ main: { temp: ZERO_CELSIUS + 31 }, weather: [{ description: 'few clouds', icon: '02d' }] }), open);
+  route(
+    'GET',
+    '/data/2.5/weather',
+    () => ({ main: { temp: ZERO_CELSIUS + 31 }, weather: [{ description: 'few clouds', icon: '02d' }] }),
+    open,
+  );
   route(
     'GET',
     '/data/2.5/forecast/daily',

@@ -14,8 +14,21 @@ const USUAL_LENGTH = 90;
 const LIKE = '=|=]';
 
 const documents: Record<string, { name: string; mime: string; bytes: Buffer }> = {
-  pdf: { name: 'Bien-ban-giao-ban.pdf', mime: 'application/pdf', bytes: writePdf(['UBND THI XA BINH AN', '', 'Bien ban giao ban', 'Noi dung: tien do ve sinh, chieu sang, tiem chung.']) },
-  text: { name: 'Ke-hoach-trong-cay.txt', mime: 'text/plain; charset=utf-8', bytes: Buffer.from('Kế hoạch trồng cây\n\n- Đường Hòa Bình: 40 cây\n- Công viên Hồ Sen: 25 cây\n') },
+  pdf: {
+    name: 'Bien-ban-giao-ban.pdf',
+    mime: 'application/pdf',
+    bytes: writePdf([
+      'UBND THI XA BINH AN',
+      '',
+      'Bien ban giao ban',
+      'Noi dung: tien do ve sinh, chieu sang, tiem chung.',
+    ]),
+  },
+  text: {
+    name: 'Ke-hoach-trong-cay.txt',
+    mime: 'text/plain; charset=utf-8',
+    bytes: Buffer.from('Kế hoạch trồng cây\n\n- Đường Hòa Bình: 40 cây\n- Công viên Hồ Sen: 25 cây\n'),
+  },
   // Clients know a voice message by this name.
   voice: { name: 'record', mime: 'audio/wav', bytes: writeTune([392, 440, 523, 440, 392, 330, 392]) },
 };
@@ -38,7 +51,12 @@ export function fillConversations(services: Services, random: Random, sizes: Siz
   const add = (threadId: string, members: Person[], name: string, setting: Setting, length: number) => {
     const [creator, ...others] = members;
     if (!creator) return;
-    const conversation = services.conversations.create(threadId, creator.id, name, others.map(({ id }) => id));
+    const conversation = services.conversations.create(
+      threadId,
+      creator.id,
+      name,
+      others.map(({ id }) => id),
+    );
     talk(conversation, members, setting, length, services, random);
   };
 
@@ -51,7 +69,9 @@ export function fillConversations(services: Services, random: Random, sizes: Siz
     add(`gid.${String(400_001 + index)}`, members, name, setting, Math.min(length, sizes.messages));
   });
 
-  const direct = people.filter((person) => person !== chief && person !== visitor).slice(0, sizes.threads - groups.length);
+  const direct = people
+    .filter((person) => person !== chief && person !== visitor)
+    .slice(0, sizes.threads - groups.length);
   for (const person of direct) {
     const length = Math.min(random.between(4, USUAL_LENGTH), sizes.messages);
     add(`cid.${person.id}`, [chief, person], '', person.position ? 'office' : 'counter', length);
@@ -62,7 +82,14 @@ export function fillConversations(services: Services, random: Random, sizes: Siz
 }
 
 /** Fills a conversation from its latest message back into the past. */
-function talk(conversation: Conversation, present: Person[], setting: Setting, length: number, { store, files }: Services, random: Random) {
+function talk(
+  conversation: Conversation,
+  present: Person[],
+  setting: Setting,
+  length: number,
+  { store, files }: Services,
+  random: Random,
+) {
   let time = Date.now() - random.between(2, 60 * 30) * MINUTE;
   while (conversation.messages.length < length) {
     const speakers = setting === 'counter' || present.length < 3 ? present : random.some(present, 3);
@@ -82,12 +109,23 @@ function talk(conversation: Conversation, present: Person[], setting: Setting, l
   markAsRead(conversation, random);
 }
 
-function contentOf(line: string, { id: ownerId }: Person, above: MessageData | undefined, store: Store, files: Files, random: Random) {
+function contentOf(
+  line: string,
+  { id: ownerId }: Person,
+  above: MessageData | undefined,
+  store: Store,
+  files: Files,
+  random: Random,
+) {
   const kind = /^\[(\w+)\]$/.exec(line)?.[1];
   if (kind === 'like') return { content: LIKE, type: 'text' };
   if (kind === 'photo') {
     const photos = Array.from({ length: random.pick([1, 1, 2, 4]) }, () => photoRecord(store.newId(), random));
-    return { content: '', type: 'photo', attachment: Object.fromEntries(photos.map((photo) => [photo.data.id, photo])) };
+    return {
+      content: '',
+      type: 'photo',
+      attachment: Object.fromEntries(photos.map((photo) => [photo.data.id, photo])),
+    };
   }
   const file = kind && documents[kind];
   if (file) {
@@ -99,7 +137,8 @@ function contentOf(line: string, { id: ownerId }: Person, above: MessageData | u
 }
 
 /** A reply carries what it answers within its text, escaped, as clients write it. */
-const quoteOf = (message: MessageData) => `&lt;quote&gt;${escapeHtml(JSON.stringify({ version: 1, data: message }))}&lt;&#x2f;quote&gt;`;
+const quoteOf = (message: MessageData) =>
+  `&lt;quote&gt;${escapeHtml(JSON.stringify({ version: 1, data: message }))}&lt;&#x2f;quote&gt;`;
 
 function linesOf(exchange: string, random: Random): string[] {
   const fill: Record<string, () => string> = {
@@ -108,7 +147,9 @@ function linesOf(exchange: string, random: Random): string[] {
     day: () => random.pick(days),
     number: () => String(random.between(2, 9)),
   };
-  return exchange.split('\n').map((line) => line.trim().replace(/\{(\w+)\}/g, (slot, name: string) => fill[name]?.() ?? slot));
+  return exchange
+    .split('\n')
+    .map((line) => line.trim().replace(/\{(\w+)\}/g, (slot, name: string) => fill[name]?.() ?? slot));
 }
 
 /** Most have read everything; some are a few messages behind. */

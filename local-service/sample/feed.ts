@@ -2,7 +2,7 @@ import { HERE } from '../here';
 import type { Notices } from '../notices';
 import type { Store } from '../store';
 import { residents, staff, visitor, type Person } from './people';
-import { alerts, articles, forum, notices as noticeTexts, replies, reports } from './posts';
+import { alerts, articles, forum, notices as noticeTexts, replies, reports, richTexts } from './posts';
 import type { Random } from './random';
 import { fields, town } from './town';
 
@@ -15,6 +15,8 @@ interface Post {
   time: number;
   title?: string;
   content: string;
+  /** Fields of a text that is more than plain. */
+  text?: Record<string, unknown>;
   objectType: number;
   photos: number;
   extend?: Record<string, unknown>;
@@ -22,7 +24,10 @@ interface Post {
 }
 
 export class SampleFeed {
-  constructor(private readonly store: Store, private readonly random: Random) {}
+  constructor(
+    private readonly store: Store,
+    private readonly random: Random,
+  ) {}
 
   fill(): void {
     const { random } = this;
@@ -31,15 +36,52 @@ export class SampleFeed {
 
     Array.from({ length: 36 }, (_, index) => this.report(index, since(2 + index * 7)));
     noticeTexts.forEach(([title, content], index) =>
-      this.post({ groupId: town.noticesId, author: official(), time: since(3 + index * 30), title, content, objectType: 3, photos: 1 }),
+      this.post({
+        groupId: town.noticesId,
+        author: official(),
+        time: since(3 + index * 30),
+        title,
+        content,
+        objectType: 3,
+        photos: 1,
+      }),
     );
     alerts.forEach(([title, content], index) =>
-      this.post({ groupId: town.urgentId, author: official(), time: since(1 + index * 50), title, content, objectType: 3, photos: 0 }),
+      this.post({
+        groupId: town.urgentId,
+        author: official(),
+        time: since(1 + index * 50),
+        title,
+        content,
+        objectType: 3,
+        photos: 0,
+      }),
     );
     forum.forEach(([title, content], index) =>
-      this.post({ groupId: town.forumId, author: random.pick(residents), time: since(5 + index * 20), title, content, objectType: 0, photos: index }),
+      this.post({
+        groupId: town.forumId,
+        author: random.pick(residents),
+        time: since(5 + index * 20),
+        title,
+        content,
+        objectType: 0,
+        photos: index,
+      }),
     );
-    articles.forEach(([title, summary, body], index) => this.article(title, summary, body, since(4 + index * 26), index));
+    richTexts.forEach((text, index) =>
+      this.post({
+        groupId: town.forumId,
+        author: official(),
+        time: since(40 + index * 24),
+        content: '',
+        text,
+        objectType: 0,
+        photos: 0,
+      }),
+    );
+    articles.forEach(([title, summary, body], index) =>
+      this.article(title, summary, body, since(4 + index * 26), index),
+    );
   }
 
   /** Puts a few things that happened into the lists of those who look around first. */
@@ -91,11 +133,31 @@ export class SampleFeed {
     });
   }
 
-  private post({ groupId, author, time, title = '', content, objectType, photos, extend = {}, tagIds = [] }: Post): void {
+  private post({
+    groupId,
+    author,
+    time,
+    title = '',
+    content,
+    text,
+    objectType,
+    photos,
+    extend = {},
+    tagIds = [],
+  }: Post): void {
     const { store, random } = this;
     const id = store.newId();
-    const text = { title, content, contentMd: '{}', hasDetail: false, detail: '', detailMd: '{}', fVersion: '1' };
-    const data = { ...text, createdTime: time, userId: author.id, lastMdId: author.id, objectType, extend: JSON.stringify(extend), tagIds };
+    const plain = { title, content, contentMd: '{}', hasDetail: false, detail: '', detailMd: '{}', fVersion: '1' };
+    const data = {
+      ...plain,
+      ...text,
+      createdTime: time,
+      userId: author.id,
+      lastMdId: author.id,
+      objectType,
+      extend: JSON.stringify(extend),
+      tagIds,
+    };
     store.put('Entry', id, data, { href: '', type: 'announcement', version: 1, parentId: groupId });
     store.link('HasEntry', groupId, { id, score: time });
     for (const tag of tagIds) store.link('HasTag', id, { id: tag, score: 1 });
@@ -105,7 +167,8 @@ export class SampleFeed {
       store.link('HasAttachment', id, { id: file.data.id, score: -photo });
     }
     this.react(id, time, random.between(0, 14));
-    for (const person of random.some(residents, random.between(5, 30))) store.link('HasSeen', id, { id: person.id, score: time + random.between(1, HOUR) });
+    for (const person of random.some(residents, random.between(5, 30)))
+      store.link('HasSeen', id, { id: person.id, score: time + random.between(1, HOUR) });
     let commentTime = time;
     for (let count = random.between(0, 5); count > 0; count--) {
       commentTime += random.between(60_000, HOUR / 4);
@@ -117,7 +180,14 @@ export class SampleFeed {
     const { store, random } = this;
     const id = store.newId();
     const author = random.pick(random.chance(0.4) ? staff : residents);
-    const data = { createdTime: time, userId: author.id, content: random.pick(replies), contentMd: '{}', quote: '', fVersion: '1' };
+    const data = {
+      createdTime: time,
+      userId: author.id,
+      content: random.pick(replies),
+      contentMd: '{}',
+      quote: '',
+      fVersion: '1',
+    };
     store.put('Comment', id, data, { version: 1, href: '', parentId: entryId });
     store.link('HasComment', entryId, { id, score: time });
     this.react(id, time, random.between(0, 3));
@@ -126,7 +196,11 @@ export class SampleFeed {
   private react(objectId: string, time: number, count: number): void {
     const { store, random } = this;
     for (const { id } of random.some(residents, count)) {
-      store.link('ReactionAll', objectId, { id, score: time + random.between(1, HOUR), data: { type: random.pick([1, 1, 1, 2, 2, 3, 5]) } });
+      store.link('ReactionAll', objectId, {
+        id,
+        score: time + random.between(1, HOUR),
+        data: { type: random.pick([1, 1, 1, 2, 2, 3, 5]) },
+      });
     }
   }
 
@@ -148,9 +222,24 @@ export class SampleFeed {
 
 /** A photo as the file service would describe it. */
 export function photoRecord(id: string, random: Random) {
-  const [width, height] = random.pick([[1200, 900], [900, 1200], [1200, 800], [1000, 1000]] as const);
+  const [width, height] = random.pick([
+    [1200, 900],
+    [900, 1200],
+    [1200, 800],
+    [1000, 1000],
+  ] as const);
   const url = `${HERE}/pictures/photos/${random.between(1, 60)}/${width}x${height}.png?v=1`;
   const fileName = `anh-${id}.png`;
-  const data = { id, url, fileName, name: fileName, mime: 'image/png', size: width * height * 0.1, width, height, info: { width, height } };
+  const data = {
+    id,
+    url,
+    fileName,
+    name: fileName,
+    mime: 'image/png',
+    size: width * height * 0.1,
+    width,
+    height,
+    info: { width, height },
+  };
   return { href: url, type: 'save', version: 1, data };
 }

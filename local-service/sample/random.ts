@@ -26,6 +26,8 @@ export class Random {
 
   some<T>(list: readonly T[], count: number): T[] {
     const rest = [...list];
-    return Array.from({ length: Math.min(count, rest.length) }, () => rest.splice(this.between(0, rest.length - 1), 1)).flat();
+    return Array.from({ length: Math.min(count, rest.length) }, () =>
+      rest.splice(this.between(0, rest.length - 1), 1),
+    ).flat();
   }
 }

@@ -157,10 +157,30 @@ export const exchanges: Record<Setting, string[]> = {
 };
 
 export const places = [
-  'đường Hòa Bình', 'chợ Phú Lộc', 'cầu Rạch Sen', 'hẻm 12 Bờ Kè', 'khu phố 3', 'đường Trường Học', 'bến xe', 'công viên Hồ Sen',
-  'ngã tư Cây Điệp', 'đường Bờ Sông',
+  'đường Hòa Bình',
+  'chợ Phú Lộc',
+  'cầu Rạch Sen',
+  'hẻm 12 Bờ Kè',
+  'khu phố 3',
+  'đường Trường Học',
+  'bến xe',
+  'công viên Hồ Sen',
+  'ngã tư Cây Điệp',
+  'đường Bờ Sông',
 ];
-export const times = ['7 giờ', '7 giờ rưỡi', '8 giờ', '9 giờ', '10 giờ', '13 giờ 30', '14 giờ', '15 giờ', '16 giờ 30', '17 giờ', '19 giờ'];
+export const times = [
+  '7 giờ',
+  '7 giờ rưỡi',
+  '8 giờ',
+  '9 giờ',
+  '10 giờ',
+  '13 giờ 30',
+  '14 giờ',
+  '15 giờ',
+  '16 giờ 30',
+  '17 giờ',
+  '19 giờ',
+];
 export const days = ['thứ hai', 'thứ ba', 'thứ tư', 'thứ năm', 'thứ sáu', 'thứ bảy', 'chủ nhật'];
 
 export const groupNames: [name: string, setting: Setting][] = [

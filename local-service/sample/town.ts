@@ -18,11 +18,49 @@ export const town = {
 const icon = (name: string) => `${HERE}/pictures/icons/${name}.png`;
 
 const groups = [
-  { id: town.urgentId, name: 'Thông báo khẩn', objectType: 18, describe: 'Cảnh báo từ các cơ quan chức năng', icon: 'warning', entryTypes: [3] },
-  { id: town.noticesId, name: 'Thông báo chính quyền', objectType: 18, describe: 'Tin tức và hoạt động của thị xã', icon: 'bell', entryTypes: [3] },
-  { id: town.feedbackId, name: 'Góp ý công dân', objectType: 20, describe: 'Ý kiến của người dân và kết quả xử lý', icon: 'feedback', entryTypes: [2], open: true },
-  { id: town.forumId, name: 'Diễn đàn Bình An', objectType: 99, describe: 'Chuyện trò trong thị xã', icon: 'people', entryTypes: [0], open: true },
-  { id: town.staffRoomId, name: 'Nội bộ UBND', objectType: 12, describe: 'Dành cho cán bộ', icon: 'document', entryTypes: [0, 1], staffOnly: true },
+  {
+    id: town.urgentId,
+    name: 'Thông báo khẩn',
+    objectType: 18,
+    describe: 'Cảnh báo từ các cơ quan chức năng',
+    icon: 'warning',
+    entryTypes: [3],
+  },
+  {
+    id: town.noticesId,
+    name: 'Thông báo chính quyền',
+    objectType: 18,
+    describe: 'Tin tức và hoạt động của thị xã',
+    icon: 'bell',
+    entryTypes: [3],
+  },
+  {
+    id: town.feedbackId,
+    name: 'Góp ý công dân',
+    objectType: 20,
+    describe: 'Ý kiến của người dân và kết quả xử lý',
+    icon: 'feedback',
+    entryTypes: [2],
+    open: true,
+  },
+  {
+    id: town.forumId,
+    name: 'Diễn đàn Bình An',
+    objectType: 99,
+    describe: 'Chuyện trò trong thị xã',
+    icon: 'people',
+    entryTypes: [0],
+    open: true,
+  },
+  {
+    id: town.staffRoomId,
+    name: 'Nội bộ UBND',
+    objectType: 12,
+    describe: 'Dành cho cán bộ',
+    icon: 'document',
+    entryTypes: [0, 1],
+    staffOnly: true,
+  },
 ];
 
 export const fields = [
@@ -118,11 +156,17 @@ export function fillOrganisation(store: Store): void {
 
   departments.forEach((department, order) => {
     store.put('Department', department.id, { name: department.name, parentId: department.parentId, icon: '' });
-    store.link('HasDepartment', town.companyId, { id: department.id, score: 100 - order, data: { order, expanded: true } });
+    store.link('HasDepartment', town.companyId, {
+      id: department.id,
+      score: 100 - order,
+      data: { order, expanded: true },
+    });
   });
   const children = (parentId: string) => departments.filter((one) => one.parentId === parentId).map(({ id }) => id);
   store.documents.set(`${SHARED} /:owner/departmentChilds`, {
-    DepartmentChild: Object.fromEntries(['-1', ...departments.map(({ id }) => id)].map((id) => [id, { itemIds: children(id) }])),
+    DepartmentChild: Object.fromEntries(
+      ['-1', ...departments.map(({ id }) => id)].map((id) => [id, { itemIds: children(id) }]),
+    ),
   });
 
   const titles = [...new Set(staff.flatMap(({ position }) => position ?? []))];
@@ -140,21 +184,32 @@ export function fillOrganisation(store: Store): void {
     store.link('HasUserDepartment', id, { id: departmentId, score: 1, data });
   });
 
-  groups.forEach(({ id, name, objectType, describe, icon: picture, entryTypes, open = false, staffOnly = false }, order) => {
-    const information = { describe, groupType: objectType, icon: icon(picture), entryTypes, tagView: 0 };
-    store.put('Group', id, { name, parentId: '-1', objectType }, {
-      information,
-      config: { groupConfigs: [], notifyType: 0, publish: true },
-      openToCitizens: open,
-    });
-    const score = 100 - order;
-    if (!staffOnly) store.link('HasGroup', town.companyId, { id, score });
-    for (const person of staffOnly ? staff : people) {
-      const roles = [person.position ? 'user.type.moderator' : 'user.type.member'];
-      store.link('HasGroup', person.id, { id, score, data: { roles, unread: 0, expanded: true, follow: 1, order, notifyType: 0 } });
-      store.link('HasUser', id, { id: person.id, score: people.length - people.indexOf(person), data: { roles } });
-    }
-  });
+  groups.forEach(
+    ({ id, name, objectType, describe, icon: picture, entryTypes, open = false, staffOnly = false }, order) => {
+      const information = { describe, groupType: objectType, icon: icon(picture), entryTypes, tagView: 0 };
+      store.put(
+        'Group',
+        id,
+        { name, parentId: '-1', objectType },
+        {
+          information,
+          config: { groupConfigs: [], notifyType: 0, publish: true },
+          openToCitizens: open,
+        },
+      );
+      const score = 100 - order;
+      if (!staffOnly) store.link('HasGroup', town.companyId, { id, score });
+      for (const person of staffOnly ? staff : people) {
+        const roles = [person.position ? 'user.type.moderator' : 'user.type.member'];
+        store.link('HasGroup', person.id, {
+          id,
+          score,
+          data: { roles, unread: 0, expanded: true, follow: 1, order, notifyType: 0 },
+        });
+        store.link('HasUser', id, { id: person.id, score: people.length - people.indexOf(person), data: { roles } });
+      }
+    },
+  );
 
   fields.forEach(([id, name], order) => {
     store.put('Tag', id, { name, parentId: '-1', objectType: 0, info: JSON.stringify({ typeName: 'Lĩnh vực' }) });
