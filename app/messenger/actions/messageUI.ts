@@ -33,9 +33,12 @@ export interface SendMessage {
 export interface ForwardMessages {
   /** A thread, or a user. */
   parentId: Id;
+  /** The records themselves: state lets go of them when their conversation is left. */
+  messages?: Iterable<Message>;
   /** Sent after the messages. */
   content?: string;
-  ids: Iterable<Id>;
+  /** Sent last; they are still on the phone. */
+  files?: SendMessage['files'];
 }
 
 const MEDIA_TYPES = ['photo', 'file', 'link'];
@@ -44,7 +47,8 @@ export const messageUI = {
   sendMessage: (message: SendMessage) => createActionNoAppID(MESSAGE_UI.SEND, message),
   /** Sends a message again that the server refused, with its photos if they are still on the phone. */
   resendMessage: (threadId: Id, id: Id) => createActionNoAppID(MESSAGE_UI.RESEND, { threadId, id }),
-  forwardMessages: (messages: ForwardMessages) => createActionNoAppID(MESSAGE_UI.FORWARD, messages),
+  /** Also for somebody with whom there is no thread yet. */
+  forwardMessages: (forward: ForwardMessages) => createActionNoAppID(MESSAGE_UI.FORWARD, forward),
   /** Lets go of what a left conversation has loaded. */
   clear: (threadId: Id) => createActionNoAppID(MESSAGE_UI.CLEAR, { threadId }),
   /** Loads the conversation back to a quoted message; `fetchIsFinished` hears when there is nothing more to load. */

@@ -4,24 +4,26 @@ import { createActionNoAppID, OBJECT_API } from '../../base/actions';
 import { watchEach } from '../../base/keepAlive';
 import { OBJECT_POST } from '../../base/sagas';
 import type { Id, ResultAction, RootState, StoreAction } from '../../base/types';
+import { showAlert } from '../../platform/alert';
 import { MESSAGE_UI, messageUI, type ForwardMessages } from '../actions/messageUI';
 import { toThreadId } from '../actions/payloads';
-import { messagesSelector } from '../selectors/messages';
-import { getContentCopyMessage } from '../selectors/profile';
+import { getCopyText } from '../selectors/copyText';
 import { threadsSelector } from '../selectors/threads';
-import { usersSelector } from '../selectors/users';
 import type { Message } from '../types';
 
 export const watchForwardMessage = watchEach<StoreAction<ForwardMessages>>(MESSAGE_UI.FORWARD, function* ({ payload }) {
-  const { parentId, content, ids } = payload;
+  const { parentId, messages = [], content, files } = payload;
   const threadId = toThreadId(parentId);
   if (!threadsSelector.get(yield select(), threadId)) {
-    const start = { userIdOrThreadId: parentId, forwardMessage: true, content, messageIds: ids };
-    yield put(createActionNoAppID('START_CHAT_WITH_USER', start));
-    if (!(yield call(waitForThread, threadId))) return;
+    yield put(createActionNoAppID('START_CHAT_WITH_USER', { userIdOrThreadId: parentId, forwardMessage: true }));
+    if (!(yield call(waitForThread, threadId))) {
+      yield call(showAlert, 'Không gửi được tin nhắn', 'Hãy kiểm tra kết nối mạng rồi thử lại.');
+      return;
+    }
   }
-  yield call(doForwardMessages, threadId, ids);
+  yield call(doForwardMessages, threadId, messages);
   if (content) yield put(messageUI.sendMessage({ threadId, content, forwardMessage: true }));
+  if (files) yield put(messageUI.sendMessage({ threadId, files, sendAttachLocal: true }));
 });
 
 /** The thread comes from the server, or is made on this client when the server has none. */
@@ -38,24 +40,14 @@ function* waitForThread(threadId: Id): SagaIterator<boolean> {
 }
 
 /** Files go again as they are stored; a text says whose it was. */
-function* doForwardMessages(threadId: Id, messageIds: Iterable<Id>): SagaIterator {
+function* doForwardMessages(threadId: Id, messages: Iterable<Message>): SagaIterator {
   const state: RootState = yield select();
-  for (const id of messageIds) {
-    const message = messagesSelector.get(state, id);
-    const data = message?.get('data');
-    if (!message || !data) continue;
+  for (const message of messages) {
+    const data = message.get('data');
     const files = data.get('attachment');
-    const text = files ? data.get('content') : copyOf(state, message);
+    const text = files ? data.get('content') : getCopyText(state, message);
     if (typeof text !== 'string') continue;
     const quote = data.get('quote') as Message | undefined;
     yield put(messageUI.sendMessage({ threadId, content: text, files, quote, forwardMessage: true }));
   }
-}
-
-function copyOf(state: RootState, message: Message): unknown {
-  const data = message.get('data');
-  const name = usersSelector.get(state, data.get('senderId'))?.get('data').get(getContentCopyMessage(state));
-  const content = data.get('content');
-  if (typeof content !== 'string') return undefined;
-  return name ? `${name}: ${content.trimStart()}` : content;
 }

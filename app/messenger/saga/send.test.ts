@@ -126,9 +126,10 @@ it('uploads photos once, and only those again that were not stored', async () =>
 
 it('forwards to somebody without a thread once there is one', async () => {
   const { messagesSelector, usersSelector } = ann.selectors;
-  const id = findMessage(ann, 'Tin 3')!.getIn(['data', 'id']) as string;
+  const message = findMessage(ann, 'Tin 3')!;
+  const id = message.getIn(['data', 'id']) as string;
   const name = usersSelector.get(ann.getState(), '101')?.getIn(['data', 'fullName']);
-  ann.dispatch(ann.actions.messageUI.forwardMessages({ parentId: '126', ids: [id, 'unknown'], content: 'Xem nhé' }));
+  ann.dispatch(ann.actions.messageUI.forwardMessages({ parentId: '126', messages: [message], content: 'Xem nhé' }));
   await expect.poll(() => textsIn('cid.126'), soon).toEqual([`${name}: Tin 3`, 'Xem nhé']);
   expect(messagesSelector.getMessagesContent(ann.getState(), id)).toBe(`${name}: Tin 3`);
   await expect.poll(() => [...ann.selectors.getThreadForwardMessageSuccess(ann.getState())]).toEqual(['cid.126']);

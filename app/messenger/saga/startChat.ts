@@ -19,8 +19,6 @@ interface StartChat {
   threadId?: Id;
   changeTab?: boolean;
   forwardMessage?: boolean;
-  content?: string;
-  messageIds?: Iterable<Id>;
 }
 
 const ready = (threadId: Id, { changeTab, forwardMessage }: Pick<StartChat, 'changeTab' | 'forwardMessage'>) =>
@@ -28,7 +26,7 @@ const ready = (threadId: Id, { changeTab, forwardMessage }: Pick<StartChat, 'cha
 
 /** A chat with someone starts once its thread is in state. */
 export const watchStartAConversationUi = watchEach<StoreAction<StartChat>>('START_CHAT_WITH_USER', function* ({ payload }) {
-  const { userIdOrThreadId, forwardMessage, content, messageIds } = payload;
+  const { userIdOrThreadId, forwardMessage } = payload;
   const id = userIdOrThreadId ?? payload.threadId;
   if (!id) return;
   const threadId = toThreadId(id);
@@ -42,7 +40,7 @@ export const watchStartAConversationUi = watchEach<StoreAction<StartChat>>('STAR
     yield put(ready(threadId, { changeTab: isDirect || payload.changeTab, forwardMessage }));
     return;
   }
-  const start = { watchStartAConversationUi: true, changeTab: true, forwardMessage, content, messageIds };
+  const start = { watchStartAConversationUi: true, changeTab: true, forwardMessage };
   yield put(threadUINew.getThread(threadId, start));
 });
 

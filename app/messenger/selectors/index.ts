@@ -1,3 +1,4 @@
+export * from './copyText';
 export * from './covers';
 export * from './messageStatus';
 export * from './timeTurnOff';

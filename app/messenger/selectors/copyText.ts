@@ -1,0 +1,13 @@
+import type { RootState } from '../../base/types';
+import type { Message } from '../types';
+import { getContentCopyMessage } from './profile';
+import { usersSelector } from './users';
+
+/** A message's text as it goes elsewhere, where nothing else says whose it was. */
+export function getCopyText(state: RootState, message: Message): string | undefined {
+  const data = message.get('data');
+  const name = usersSelector.get(state, data.get('senderId'))?.get('data').get(getContentCopyMessage(state));
+  const content = data.get('content');
+  if (typeof content !== 'string') return undefined;
+  return name ? `${name}: ${content.trimStart()}` : content;
+}
