@@ -71,7 +71,8 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
         onStartReachedThreshold={1}
         onScroll={onScroll}
         keyboardShouldPersistTaps="handled"
-        accessibilityLabel="Tin nhắn"
+        aria-label="Tin nhắn"
+        role="region"
         tabIndex={0}
         ListHeaderComponent={chatbot ? null : <View style={styles.band}>{loadingOlder && <ActivityIndicator size="large" color={tolm_blue} />}</View>}
         ListFooterComponent={<View style={styles.foot} />}

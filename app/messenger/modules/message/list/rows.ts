@@ -1,7 +1,8 @@
 import { OrderedSet } from 'immutable';
+import { isTemporaryId } from '../../../../base/edgeState';
 import type { Id, RootState } from '../../../../base/types';
 import {
-  getDate, getHasConversation, getHasDateByThreadId, getHasSender, getMessage, getMeId, getSender, getStateMessage, messagesSelector,
+  getDate, getHasConversation, getHasDateByThreadId, getHasSender, getMessage, getSender, getStateMessage, messagesSelector,
 } from '../../../selectors';
 
 export interface DayRow {
@@ -40,6 +41,17 @@ export function createRowReader() {
   let rows = NONE;
   let runs = new Map<string, { ids: OrderedSet<Id>; rows: MessageRow[] }>();
   let days = new Map<string, DayRow>();
+  /** What was still to be sent when the rows were last read. */
+  let unsent = new Set<Id>();
+  /** Of what has been sent since. */
+  const keys = new Map<Id, string>();
+
+  function keyOf(state: RootState, id: Id): string {
+    const offlineId = messagesSelector.get(state, id)?.get('data').get('offlineId');
+    const isSent = offlineId !== undefined && !getStateMessage(state).get('time').has(offlineId);
+    if (isSent && unsent.delete(offlineId)) keys.set(id, offlineId);
+    return keys.get(id) ?? id;
+  }
 
   function readRun(state: RootState, place: Place): MessageRow[] {
     const ids = getMessage(state, place.senderKey) ?? OrderedSet<Id>();
@@ -48,9 +60,10 @@ export function createRowReader() {
     const known = new Map(before?.rows.map((row) => [row.id, row]));
     const last = ids.size - 1;
     return ids.toArray().map((id, index) => {
-      const row: MessageRow = { kind: 'message', key: keyOf(state, id), id, ...place, isFirst: index === 0, isLast: index === last };
+      const [isFirst, isLast] = [index === 0, index === last];
       const same = known.get(id);
-      return same?.isFirst === row.isFirst && same.isLast === row.isLast ? same : row;
+      if (same?.isFirst === isFirst && same.isLast === isLast) return same;
+      return { kind: 'message', key: keyOf(state, id), id, ...place, isFirst, isLast };
     });
   }
 
@@ -78,13 +91,8 @@ export function createRowReader() {
     });
     runs = nextRuns;
     days = nextDays;
+    unsent = new Set(next.flatMap((row) => (row.kind === 'message' && isTemporaryId(row.id) ? [row.id] : [])));
     rows = next.length === rows.length && next.every((row, index) => row === rows[index]) ? rows : next;
     return rows;
   };
-}
-
-function keyOf(state: RootState, id: Id): string {
-  const data = messagesSelector.get(state, id)?.get('data');
-  const isOwn = data?.get('senderId') === getMeId(state);
-  return (isOwn && data?.get('offlineId')) || id;
 }
