@@ -5,8 +5,8 @@ import { OnlineUserAvatar } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { CHATBOT_THREAD_ID, SYSTEM_USER_ID } from '../../../ids';
 import { getMeId } from '../../../selectors';
+import { Message } from '../bubble/Message';
 import { ChatbotAvatar } from '../chatbot/ChatbotAvatar';
-import { PlainMessage } from './PlainMessage';
 import type { MessageRow as Row } from './rows';
 import { SenderName } from './SenderName';
 
@@ -33,7 +33,7 @@ export const MessageRow = memo(function MessageRow({ threadId, row, isMarked, on
       )}
       <View style={styles.content}>
         {isFirst && !isMe && !isChatbot && !isSystem && <SenderName threadId={threadId} userId={userId} />}
-        <PlainMessage
+        <Message
           threadId={threadId}
           messageId={id}
           isFirst={isFirst}

@@ -8,17 +8,18 @@ import type { MessagePart } from './messageParts';
 interface Props {
   parts: MessagePart[];
   style?: StyleProp<TextStyle>;
+  linkColor?: string | undefined;
   onLongPress?: TextProps['onLongPress'];
 }
 
 /** A text with links that can be followed and emoticons that move. */
-export const MessageHtmlView = ({ parts, style, onLongPress }: Props) => (
+export const MessageHtmlView = ({ parts, style, linkColor, onLongPress }: Props) => (
   <AppText style={style}>
     {parts.map((part, index) => {
       if (part.kind === 'text') return part.text;
       if (part.kind === 'emoticon') return <Emoticon key={index} number={part.number} />;
       return (
-        <LightText key={index} accessibilityRole="link" {...linkProps(part.address)} onLongPress={onLongPress} style={[style, styles.link]}>
+        <LightText key={index} accessibilityRole="link" {...linkProps(part.address)} onLongPress={onLongPress} style={[style, styles.link, linkColor !== undefined && { color: linkColor }]}>
           {part.text}
         </LightText>
       );

@@ -10,14 +10,15 @@ interface Props {
   message: Message;
   style?: StyleProp<TextStyle>;
   colorThread: string;
+  linkColor?: string | undefined;
   onLongPress?: TextProps['onLongPress'];
 }
 
 /** What a text or link message says. */
-export function TextMessage({ message, style, colorThread, onLongPress }: Props) {
+export function TextMessage({ message, style, colorThread, linkColor, onLongPress }: Props) {
   const data = message.get('data');
   if (isLike(data)) return <LikeGlyph color={colorThread} width={34} height={34} />;
   const parts = messageParts(messageText(data));
   if (parts.every(({ kind }) => kind === 'text')) return <AppText text={messageText(data)} style={style} />;
-  return <MessageHtmlView parts={parts} style={style} onLongPress={onLongPress} />;
+  return <MessageHtmlView parts={parts} style={style} linkColor={linkColor} onLongPress={onLongPress} />;
 }

@@ -1,0 +1,84 @@
+import { useContext } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { MessageReactionSummary } from '../../../../base/components';
+import type { Id } from '../../../../base/types';
+import { fontSizes } from '../../../../contants/styles';
+import type { Message } from '../../../types';
+import { isLike } from '../text/messageText';
+import { TextMessage } from '../text/TextMessage';
+import type { BubbleShape } from './bubbleStyles';
+import { MessageAttachments } from './MessageAttachments';
+import { rightClickMenu, ShowMenuContext, useLongPressMenu } from './showMenu';
+import { MessagePhotoGrid } from './MessagePhotoGrid';
+import { OptionsButton } from './OptionsButton';
+
+export interface BubbleProps {
+  message: Message;
+  colorThread: string;
+  isFirst: boolean;
+  isLast: boolean;
+  onPressQuote: (messageId: Id) => void;
+}
+
+interface Props {
+  message: Message;
+  isMe: boolean;
+  colorThread: string;
+  shape: BubbleShape;
+  fill: string;
+  /** Of the text. */
+  color: string;
+  linkColor?: string;
+  /** Its text takes no presses. */
+  isInactive?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The bubble itself, the same at either side but for its look. */
+export function BubbleBody({ message, isMe, colorThread, shape, fill, color, linkColor = color, isInactive = false, style }: Props) {
+  const showMenu = useContext(ShowMenuContext);
+  const data = message.get('data');
+  const type = data.get('type');
+  const isText = type === 'text' || type === 'link';
+  const isBare = type === 'photo' || (isText && isLike(data));
+  const hasMenu = !(isText && isInactive);
+  return (
+    <View style={[styles.row, isMe && styles.rowOfMe, data.get('quote') && styles.belowQuote]} {...rightClickMenu(hasMenu ? showMenu : undefined)}>
+      <View style={[styles.bubble, !isBare && [shape, { backgroundColor: fill }], style]}>
+        {type === 'photo' && <MessagePhotoGrid data={data} isMe={isMe} />}
+        {type === 'file' && <MessageAttachments data={data} {...{ isMe, colorThread, shape, color }} />}
+        {isText && <TextArea {...{ message, colorThread, color, linkColor, isInactive, isBare }} />}
+        <MessageReactionSummary messageId={data.get('id')} stylePostion={styles.reactions} />
+      </View>
+      {hasMenu && <OptionsButton />}
+    </View>
+  );
+}
+
+type TextAreaProps = Pick<Props, 'message' | 'colorThread' | 'color' | 'linkColor' | 'isInactive'> & { isBare: boolean };
+
+function TextArea({ message, colorThread, color, linkColor, isInactive, isBare }: TextAreaProps) {
+  const longPress = useLongPressMenu();
+  return (
+    <Pressable {...longPress} disabled={isInactive} tabIndex={-1} style={isBare ? styles.bare : styles.text}>
+      <TextMessage
+        message={message}
+        colorThread={colorThread}
+        linkColor={linkColor}
+        onLongPress={longPress.onLongPress ?? undefined}
+        style={{ fontSize: fontSizes.large, color }}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  rowOfMe: { flexDirection: 'row-reverse' },
+  belowQuote: { marginTop: -14 },
+  // What is stacked on a letter must not reach into other messages.
+  bubble: { flexShrink: 1, overflow: 'hidden' },
+  text: { paddingHorizontal: 12, paddingVertical: 8, cursor: 'auto' },
+  bare: { padding: 4, cursor: 'auto' },
+  reactions: { position: 'absolute', right: 8, bottom: -12 },
+});

@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText, MediumText, ModalWrapper } from '../../../../base/components';
+import { fontSizes, tolm_black, tolm_gray } from '../../../../contants/styles';
+import { openAddress } from '../../../../platform/openAddress';
+import type { MessageFile } from './files';
+
+interface Props {
+  name: string;
+  file: MessageFile;
+  colorThread: string;
+  modalVisible: boolean;
+  onHideModal: () => void;
+}
+
+/** Tells what a file is before it is downloaded. */
+export function FileDownloadModal({ name, file, colorThread, modalVisible, onHideModal }: Props) {
+  const download = () => {
+    onHideModal();
+    // Any other address, coming from somebody else, could start something on the phone.
+    if (/^https?:/i.test(file.url)) openAddress(`${file.url}&dl=1`).catch(() => undefined);
+  };
+  return (
+    <ModalWrapper mode="center" label="Tải tệp" isVisible={modalVisible} onBackdropPress={onHideModal} onBackButtonPress={onHideModal}>
+      <View style={styles.dialog}>
+        <MediumText numberOfLines={4} text={name} style={styles.name} />
+        <AppText text={`Kích thước file: ${file.size}bytes`} style={styles.size} />
+        <View style={styles.buttons}>
+          <Pressable accessibilityRole="button" onPress={onHideModal} style={styles.button}>
+            <MediumText text="Hủy" style={{ color: tolm_gray }} />
+          </Pressable>
+          <Pressable accessibilityRole="button" onPress={download} style={styles.button}>
+            <MediumText text="Tải Xuống" style={{ color: colorThread }} />
+          </Pressable>
+        </View>
+      </View>
+    </ModalWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  dialog: { width: '80%', maxWidth: 420, gap: 8, padding: 20, paddingBottom: 8, borderRadius: 16, backgroundColor: '#fff' },
+  name: { fontSize: fontSizes.large, color: tolm_black },
+  size: { color: '#616161' },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
+  button: { minWidth: 64, minHeight: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
+});

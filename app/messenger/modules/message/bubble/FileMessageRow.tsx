@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { AppText } from '../../../../base/components';
+import { FileTypeIcon } from '../../../../base/components/FileTypeIcon';
+import { fontSizes } from '../../../../contants/styles';
+import { safeFileName } from '../../../../platform/fileNames';
+import { FileDownloadModal } from './FileDownloadModal';
+import type { MessageFile } from './files';
+import { useLongPressMenu } from './showMenu';
+
+interface Props {
+  file: MessageFile;
+  /** Of the text. */
+  color: string;
+  colorThread: string;
+}
+
+/** A document; a press offers to download it. */
+export function FileMessageRow({ file, color, colorThread }: Props) {
+  const [modalVisible, setModalVisible] = useState(false);
+  const name = safeFileName(file.fileName, 'Tài liệu');
+  return (
+    <>
+      <Pressable accessibilityRole="button" accessibilityHint="Tải xuống" onPress={() => setModalVisible(true)} {...useLongPressMenu()} style={styles.row}>
+        <FileTypeIcon fileName={name} size={22} color={color} />
+        <AppText numberOfLines={2} text={name} style={[styles.name, { color }]} />
+      </Pressable>
+      <FileDownloadModal {...{ name, file, colorThread, modalVisible }} onHideModal={() => setModalVisible(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, maxWidth: '100%', paddingHorizontal: 12, paddingVertical: 8 },
+  name: { flexShrink: 1, fontSize: fontSizes.large, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,63 @@
+import { memo, useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { Id, RootState } from '../../../../base/types';
+import { fontSizes, tolm_gray } from '../../../../contants/styles';
+import { getColorThread, getMeId, messagesSelector } from '../../../selectors';
+import { SystemMessageText } from '../text/SystemMessageText';
+import { ChatbotMessage } from './ChatbotMessage';
+import { MessageMe } from './MessageMe';
+import { MessageMenu } from './MessageMenu';
+import { ShowMenuContext } from './showMenu';
+import { MessageOther } from './MessageOther';
+import { MessageResendBar } from './MessageResendBar';
+import { MessageStatus } from './MessageStatus';
+
+export interface MessageProps {
+  threadId: Id;
+  messageId: Id;
+  /** The place in its sender's run. */
+  isFirst: boolean;
+  isLast: boolean;
+  /** The groups that hold the message in the list. */
+  senderId: string;
+  conversationId: string;
+  dateId: string;
+  onPressQuote: (messageId: Id) => void;
+}
+
+const KINDS = ['text', 'link', 'photo', 'file'];
+
+/** One message with its delivery status and its menu. It is drawn again only when one of them changes. */
+export const Message = memo(function Message({ threadId, messageId, isFirst, isLast, onPressQuote, ...groups }: MessageProps) {
+  const message = useSelector((state: RootState) => messagesSelector.get(state, messageId));
+  const meId = useSelector(getMeId);
+  const colorThread = useSelector((state: RootState) => getColorThread(state, threadId));
+  const [menu, setMenu] = useState<{ pageY?: number | undefined }>();
+  const showMenu = useCallback((pageY?: number) => setMenu({ pageY }), []);
+
+  const data = message?.get('data');
+  if (!message || !data) return null;
+  const type = data.get('type');
+  if (type === 'chatbot') return <ChatbotMessage message={message} isFirst={isFirst} isLast={isLast} />;
+  if (!KINDS.includes(type)) return <SystemMessageText message={message} style={styles.system} />;
+
+  const Bubble = data.get('senderId') === meId ? MessageMe : MessageOther;
+  return (
+    <ShowMenuContext value={showMenu}>
+      <View>
+        <Bubble {...{ message, colorThread, isFirst, isLast, onPressQuote }} />
+        {message.get('fetchStatus') === false ? (
+          <MessageResendBar threadId={threadId} messageId={messageId} />
+        ) : (
+          <MessageStatus threadId={threadId} messageId={messageId} colorThread={colorThread} />
+        )}
+      </View>
+      {menu && <MessageMenu {...{ ...groups, ...menu, threadId, messageId, message, meId }} onHideMenuMess={() => setMenu(undefined)} />}
+    </ShowMenuContext>
+  );
+});
+
+const styles = StyleSheet.create({
+  system: { paddingHorizontal: 24, paddingVertical: 4, fontSize: fontSizes.small, textAlign: 'center', color: tolm_gray },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { themePalettes, tolm_gray, useTheme } from '../../../../contants/styles';
+import { BubbleBody, type BubbleProps } from './BubbleBody';
+import { bubbleShape, bubbleStyles } from './bubbleStyles';
+import { QuoteBlock } from './QuoteBlock';
+
+/** A message of the user, at the right in the thread's colour. */
+export function MessageMe({ message, colorThread, isFirst, isLast, onPressQuote }: BubbleProps) {
+  const isDark = useTheme() === themePalettes.dark;
+  const hasFailed = message.get('fetchStatus') === false;
+  const quote = message.get('data').get('quote');
+  return (
+    <View style={styles.column}>
+      {quote && <QuoteBlock quote={quote} isMe colorThread={colorThread} onPressQuote={onPressQuote} style={bubbleStyles.narrow} />}
+      <BubbleBody
+        isMe
+        message={message}
+        colorThread={colorThread}
+        shape={bubbleShape(true, isFirst, isLast)}
+        fill={isDark ? '#00000056' : colorThread}
+        color={hasFailed ? tolm_gray : '#fff'}
+        isInactive={hasFailed}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The margin at the right is where delivery marks stand.
+  column: { alignItems: 'flex-end', paddingRight: 14 },
+});

@@ -1,0 +1,50 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ModalWrapper, ReactionPicker } from '../../../../base/components';
+import type { Id } from '../../../../base/types';
+import type { Message } from '../../../types';
+import { MessageOptions } from '../options/MessageOptions';
+import { ReplyButton } from './ReplyButton';
+
+interface Props {
+  threadId: Id;
+  messageId: Id;
+  message: Message;
+  meId: Id;
+  senderId: string;
+  conversationId: string;
+  dateId: string;
+  /** The height on the screen where the message was pressed. */
+  pageY?: number | undefined;
+  onHideMenuMess: () => void;
+}
+
+const ROW = 48;
+/** What the sheet takes at the bottom. */
+const SHEET = 176;
+
+/** What can be done with a message: reactions and the answer where it was pressed, the rest at the bottom. */
+export function MessageMenu({ threadId, messageId, message, meId, senderId, conversationId, dateId, pageY, onHideMenuMess }: Props) {
+  const layer = useRef<View>(null);
+  const [place, setPlace] = useState<{ top: number; height: number }>();
+  const measure = () => layer.current?.measureInWindow((_x, top, _width, height) => setPlace({ top, height }));
+  const middle = place && (pageY === undefined ? place.height / 2 : pageY - place.top - 60);
+  return (
+    <ModalWrapper isVisible label="Tùy chọn tin nhắn" onBackdropPress={onHideMenuMess} onBackButtonPress={onHideMenuMess}>
+      <View ref={layer} onLayout={measure} style={styles.layer}>
+        {place && middle !== undefined && (
+          <View style={[styles.row, { top: Math.max(8, Math.min(middle - ROW / 2, place.height - SHEET - ROW - 8)) }]}>
+            <ReactionPicker parentId={messageId} meId={meId} isMessage onHideMenuMess={onHideMenuMess} />
+            <ReplyButton {...{ threadId, message, onHideMenuMess }} />
+          </View>
+        )}
+      </View>
+      <MessageOptions type={message.get('data').get('type')} {...{ threadId, messageId, message, senderId, conversationId, dateId, onHideMenuMess }} />
+    </ModalWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  row: { position: 'absolute', right: 0, left: 0, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, pointerEvents: 'box-none' },
+});

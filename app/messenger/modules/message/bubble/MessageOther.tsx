@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { tolm_blue, useTheme } from '../../../../contants/styles';
+import { BubbleBody, type BubbleProps } from './BubbleBody';
+import { bubbleShape, bubbleStyles } from './bubbleStyles';
+import { QuoteBlock } from './QuoteBlock';
+
+/** A message of somebody else, at the left. */
+export function MessageOther({ message, colorThread, isFirst, isLast, onPressQuote }: BubbleProps) {
+  const { backGroundMessOther } = useTheme();
+  const data = message.get('data');
+  const quote = data.get('quote');
+  return (
+    <View style={styles.column}>
+      {quote && <QuoteBlock quote={quote} isMe={false} colorThread={colorThread} onPressQuote={onPressQuote} />}
+      <BubbleBody
+        isMe={false}
+        message={message}
+        colorThread={colorThread}
+        shape={bubbleShape(false, isFirst, isLast)}
+        fill={backGroundMessOther}
+        color="#000"
+        linkColor={tolm_blue}
+        style={quote && bubbleStyles.narrow}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ column: { width: '90%', alignItems: 'flex-start' } });

@@ -1,0 +1,57 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AppText, OnlineUserAvatar } from '../../../../base/components';
+import type { Id, RootState } from '../../../../base/types';
+import { tolm_gray } from '../../../../contants/styles';
+import { getMeId, getStatusMessage, threadsSelector } from '../../../selectors';
+import { ReadersDialog } from './ReadersDialog';
+
+const SHOWN_READERS = 5;
+const marks = {
+  sending: { icon: 'ellipse-outline', label: 'Đang gửi' },
+  server: { icon: 'checkmark-circle-outline', label: 'Đã gửi' },
+  received: { icon: 'checkmark-circle', label: 'Đã nhận' },
+} as const;
+
+interface Props {
+  threadId: Id;
+  messageId: Id;
+  colorThread: string;
+}
+
+/** How far a message has got: a mark, or the pictures of who has read up to it. */
+export const MessageStatus = memo(function MessageStatus({ threadId, messageId, colorThread }: Props) {
+  const status = useSelector((state: RootState) => getStatusMessage(state, threadId, messageId));
+  const isGroup = useSelector((state: RootState) => threadsSelector.getThreadType(state, threadId)) === 'group';
+  const meId = useSelector(getMeId);
+  const [isListed, setListed] = useState(false);
+  if (!status) return null;
+
+  const type = status.get('type');
+  if (type !== 'seen') {
+    const { icon, label } = marks[type];
+    return <Ionicons name={icon} size={14} color={colorThread} accessibilityRole="image" accessibilityLabel={label} style={styles.corner} />;
+  }
+  const readers = status.get('userIds');
+  const place = isGroup ? styles.below : styles.corner;
+  const pictures = readers.toList().take(SHOWN_READERS).filter((id) => id !== meId)
+    .map((id) => <OnlineUserAvatar key={id} userId={id} size="min" showOnline={false} />);
+  if (readers.size <= SHOWN_READERS) return <View style={place}>{pictures}</View>;
+  return (
+    <>
+      <Pressable accessibilityRole="button" accessibilityLabel={`${readers.size} người đã xem`} hitSlop={14} onPress={() => setListed(true)} style={place}>
+        <AppText text={`+${readers.size - SHOWN_READERS}`} style={styles.more} />
+        {pictures}
+      </Pressable>
+      <ReadersDialog userIds={readers} isVisible={isListed} onClose={() => setListed(false)} />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute', right: -4, bottom: 1, flexDirection: 'row' },
+  below: { flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 2, marginTop: 3, marginRight: -4 },
+  more: { fontSize: 11, color: tolm_gray },
+});

@@ -1,0 +1,2 @@
+/** On the phone a long press opens a message's menu. */
+export const OptionsButton = () => null;

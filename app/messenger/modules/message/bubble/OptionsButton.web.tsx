@@ -1,0 +1,31 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useContext } from 'react';
+import { Pressable, StyleSheet, type PressableProps } from 'react-native';
+import { ShowMenuContext } from './showMenu';
+
+const sheet = document.createElement('style');
+sheet.textContent = `[data-message-options] { opacity: 0 }
+  [data-message-options]:focus-visible { opacity: 1 }
+  @media (hover: hover) { :hover > [data-message-options] { opacity: 1 } }`;
+document.head.append(sheet);
+
+const marked = { dataSet: { messageOptions: '' } } as PressableProps;
+
+/** Opens a message's menu for who has a mouse or a keyboard; it is seen when one of them comes near. */
+export function OptionsButton() {
+  const showMenu = useContext(ShowMenuContext);
+  if (!showMenu) return null;
+  return (
+    <Pressable
+      {...marked}
+      accessibilityRole="button"
+      accessibilityLabel="Tùy chọn tin nhắn"
+      onPress={({ currentTarget }) => showMenu((currentTarget as unknown as Element).getBoundingClientRect().top)}
+      style={styles.button}
+    >
+      <Ionicons name="ellipsis-horizontal" size={18} color="#8e8e8e" />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ button: { width: 44, minHeight: 36, alignItems: 'center', justifyContent: 'center' } });

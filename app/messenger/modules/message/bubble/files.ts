@@ -1,0 +1,35 @@
+import { isMap } from 'immutable';
+import type { Id, PersistentMap } from '../../../../base/types';
+
+/** A file of a message, as far as the sender's client has described it. */
+export interface MessageFile {
+  id: Id;
+  url: string;
+  fileName: string;
+  mime: string;
+  size: number;
+  width?: number | undefined;
+  height?: number | undefined;
+}
+
+const text = (value: unknown) => (typeof value === 'string' ? value : '');
+const length = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) && value > 0 ? value : undefined);
+
+/** The files of a message, or of one that a reply quotes. A quote comes as its sender wrote it, so nothing in it is sure. */
+export function readFiles(messageData: PersistentMap | undefined): MessageFile[] {
+  const attachment: unknown = messageData?.get('attachment');
+  if (!isMap(attachment)) return [];
+  return [...attachment].flatMap(([key, entry]) => {
+    const data: unknown = isMap(entry) && entry.get('data');
+    if (!isMap(data) || !text(data.get('url'))) return [];
+    return {
+      id: text(data.get('id')) || String(key),
+      url: text(data.get('url')),
+      fileName: text(data.get('fileName')) || text(data.get('name')),
+      mime: text(data.get('mime')),
+      size: length(data.get('size')) ?? 0,
+      width: length(data.get('width')),
+      height: length(data.get('height')),
+    };
+  });
+}

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import type { MessageFile } from './files';
+import { photoAddress, photoSize } from './photoSizes';
+
+const photo = (width?: number, height?: number) => ({ width, height }) as MessageFile;
+
+test.each([
+  ['wide', [photo(1200, 800)], 241, 160],
+  ['high and narrow', [photo(100, 400)], 36, 145],
+  ['small', [photo(100, 100)], 100, 100],
+  ['high', [photo(300, 1000)], 241, 803],
+  ['of unknown size', [photo()], 87, 145],
+  ['as high as a tower', [photo(300, 1e9)], 241, 1000],
+  ['two', [photo(), photo()], 115, 69],
+  ['three', [photo(), photo(), photo()], 75, 45],
+  ['four', [photo(), photo(), photo(), photo()], 115, 69],
+])('photo size: %s', (_, photos, width, height) => expect(photoSize(photos)).toEqual({ width, height }));
+
+test('only the file service is asked for a reduced picture', () => {
+  const size = { width: 75, height: 45 };
+  expect(photoAddress('https://f.vn/1?v=1', size, false)).toBe('https://f.vn/1?v=1&width=75&height=45');
+  expect(photoAddress('https://f.vn/1?v=1', size, true)).toBe('https://f.vn/1?v=1');
+  expect(photoAddress('blob:https://f.vn/1', size, false)).toBe('blob:https://f.vn/1');
+});
