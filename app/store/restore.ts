@@ -39,14 +39,16 @@ export function restoreOver(initial: unknown, current: unknown, restored: unknow
   });
 }
 
+/** Members that are not saved, or that an older version didn't know, begin as in a first run. */
+const complete = (initial: unknown, restored: unknown): unknown =>
+  isMap(initial) && isMap(restored) ? (initial as PersistentMap).mergeWith(complete, restored as PersistentMap) : restored;
+
 export function restoreState(initial: RootState, current: RootState, restored: Record<string, unknown>): RootState {
   return current.withMutations((state) => {
     for (const [key, value] of Object.entries(restored)) {
       if (!initial.has(key)) continue;
       const before: unknown = initial.get(key);
-      // Members that are not saved, or that an older version didn't know, begin as in a first run.
-      const whole = isMap(before) && isMap(value) ? before.merge(value) : value;
-      state.set(key, restoreOver(before, current.get(key), whole));
+      state.set(key, restoreOver(before, current.get(key), complete(before, value)));
     }
   });
 }

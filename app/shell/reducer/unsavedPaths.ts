@@ -7,4 +7,6 @@ export const unsavedPaths: string[][] = [
   // Means one run only: with an earlier run's "isLogin" the start screen would take the app for freshly signed in,
   // and open it without its start-up.
   ['current', 'statusApp'],
+  // No recording outlives the run that it was made in.
+  ['messengerApp', 'uiApp', 'holdStatus'],
 ];
