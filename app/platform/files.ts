@@ -3,7 +3,6 @@ import { File, Paths } from 'expo-file-system';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 import { safeFileName } from './fileNames';
 import { savePhoto } from './photos';
-import { finishedFile } from './recordedFiles';
 
 /** A picked document or a recording has its own address, a photo that of its picture. */
 export interface FileDescriptor {
@@ -23,11 +22,10 @@ export interface PreparedFile {
   size: number;
 }
 
-/** Finds out what a file needs to be sent, and waits for a recording that is still being finished. */
-export async function prepareFile({ id = '', uri, image, type, name }: FileDescriptor): Promise<PreparedFile> {
-  const address = await finishedFile(uri ?? image?.uri ?? '');
-  const file = new File(address);
-  return { id, uri: address, name: safeFileName(name ?? file.name), type: type || file.type, size: file.size };
+/** Finds out what a file needs to be sent. */
+export function prepareFile({ id = '', uri, image, type, name }: FileDescriptor): Promise<PreparedFile> {
+  const file = new File(uri ?? image?.uri ?? '');
+  return Promise.resolve({ id, uri: file.uri, name: safeFileName(name ?? file.name), type: type || file.type, size: file.size });
 }
 
 export function appendFile(form: FormData, field: string, { uri, name, type }: PreparedFile): Promise<void> {

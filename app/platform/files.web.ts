@@ -1,13 +1,12 @@
 import { chooseFiles } from './chooseFiles';
 import { safeFileName } from './fileNames';
 import type { FileDescriptor, PickedDocument, PreparedFile } from './files';
-import { finishedFile } from './recordedFiles';
 import { saveFile } from './saveFile';
 
 export type { FileDescriptor, PickedDocument, PreparedFile } from './files';
 
 export async function prepareFile({ id = '', uri, image, type, name }: FileDescriptor): Promise<PreparedFile> {
-  const address = await finishedFile(uri ?? image?.uri ?? '');
+  const address = uri ?? image?.uri ?? '';
   const blob = await read(address);
   const ending = blob.type.split('/')[1]?.split(/[+;]/)[0] ?? 'bin';
   return { id, uri: address, name: safeFileName(name ?? `${id || 'file'}.${ending}`), type: type || blob.type, size: blob.size };

@@ -1,5 +1,6 @@
 import { launchCameraAsync, launchImageLibraryAsync, type ImagePickerAsset, type ImagePickerOptions } from 'expo-image-picker';
 import { Asset, AssetField, MediaType, Query } from 'expo-media-library';
+import { requestPermission } from './permissions';
 
 export interface PhotoEntry {
   /** MIME type. */
@@ -52,4 +53,7 @@ const entryOf = ({ uri, width, height, mimeType, fileName, base64 }: ImagePicker
   ...(base64 && { data: base64 }),
 });
 
-export const savePhoto = async (uri: string): Promise<void> => void (await Asset.create(uri));
+export async function savePhoto(uri: string) {
+  if (!(await requestPermission('writeFiles'))) throw new Error('No permission to save photos');
+  await Asset.create(uri);
+}

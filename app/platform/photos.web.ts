@@ -4,10 +4,12 @@ import { saveFile } from './saveFile';
 
 export type { ChosenPhoto, PhotoChoice, PhotoEntry } from './photos';
 
-/** Whether `queryPhotos` finds the phone's photos; without it only what was chosen or taken here. */
+/** A page knows only what was chosen or taken since it was opened. */
 export const hasPhotoLibrary: boolean = false;
 
 let known: PhotoEntry[] = [];
+
+export const rememberPhoto = (photo: PhotoEntry): void => void (known = [photo, ...known]);
 
 /** The newest first. */
 export const queryPhotos = ({ first }: { first: number; assetType: 'Photos' }) => Promise.resolve(known.slice(0, first));
@@ -16,7 +18,7 @@ export const queryPhotos = ({ first }: { first: number; assetType: 'Photos' }) =
 export async function choosePhotos({ multiple = false, camera = false, base64 = false }: PhotoChoice = {}): Promise<ChosenPhoto[]> {
   const files = await chooseFiles({ accept: 'image/*', multiple, capture: camera });
   const entries = await Promise.all(files.map(readEntry));
-  known = [...entries.toReversed(), ...known];
+  entries.toReversed().forEach(rememberPhoto);
   if (!base64) return entries;
   const { fetchBase64 } = await import('./files.web');
   return Promise.all(entries.map(async (entry) => ({ ...entry, data: await fetchBase64(entry.image.uri) })));
@@ -24,8 +26,6 @@ export async function choosePhotos({ multiple = false, camera = false, base64 = 
 
 export async function savePhoto(uri: string) {
   const photo = await (await fetch(uri)).blob();
-  const entry = await readEntry(photo);
-  known = [entry, ...known];
   saveFile(photo, `photo-${Date.now()}.${photo.type.split('/')[1] ?? 'jpg'}`);
 }
 

@@ -1,32 +1,59 @@
 import { AudioModule, type RecordingOptions } from 'expo-audio';
 import { File, Paths } from 'expo-file-system';
-import { createRecorder } from './recorderControl';
+import { requestPermission, type Rationale } from './permissions';
 
-export type { RecorderHandlers, RecorderSettings } from './recorderControl';
+export interface RecorderSettings {
+  sampleRate: number;
+  channels: number;
+  /** In bits per second. */
+  bitRate: number;
+}
 
-export const documentsDirectory = Paths.document.uri.replace(/^file:\/\//, '').replace(/\/$/, '');
+export interface RecordedFile {
+  uri: string;
+  /** MIME type. */
+  type: string;
+}
 
-export const recorder = createRecorder(async (path, { SampleRate, Channels, AudioEncodingBitRate, MeteringEnabled }) => {
+export interface Recorder {
+  start: () => void;
+  stop: () => Promise<RecordedFile>;
+  /** Lets go of the microphone, and of what was recorded. */
+  discard: () => Promise<void>;
+}
+
+/** Makes the microphone ready; asks for it if needed. Rejects when there is none, or no permission to use it. */
+export async function openRecorder(settings: RecorderSettings, rationale?: Rationale): Promise<Recorder> {
+  if (!(await requestPermission('microphone', rationale))) throw new Error('No permission to use the microphone');
   // The native recorder takes the platform's options beside the common ones.
   const options: Partial<RecordingOptions> & RecordingOptions['android'] = {
     extension: '.aac',
-    sampleRate: SampleRate,
-    numberOfChannels: Channels,
-    bitRate: AudioEncodingBitRate,
-    isMeteringEnabled: MeteringEnabled,
-    outputFormat: 'aac_adts',
+    sampleRate: settings.sampleRate,
+    numberOfChannels: settings.channels,
+    bitRate: settings.bitRate,
     audioEncoder: 'aac',
+    // The bare sound stream doesn't tell players how long it is.
+    outputFormat: 'mpeg4',
   };
   const recording = new AudioModule.AudioRecorder(options);
   await recording.prepareToRecordAsync();
+  const finish = async () => {
+    await recording.stop();
+    const file = new File(recording.uri ?? '');
+    recording.release();
+    return file;
+  };
   return {
     start: () => recording.record(),
     async stop() {
-      await recording.stop();
-      const file = new File(`file://${path}`);
-      if (recording.uri) await new File(recording.uri).move(file);
-      recording.release();
-      return file.uri;
+      const file = await finish();
+      // The cache may be emptied before the file has been sent.
+      await file.move(new File(Paths.document, `record_${Date.now()}.aac`));
+      return { uri: file.uri, type: 'application/aac' };
+    },
+    async discard() {
+      const file = await finish();
+      if (file.exists) file.delete();
     },
   };
-});
+}

@@ -1,0 +1,44 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '../../../../base/components';
+
+/** Tells how to record, over the input bar: it takes no room there. */
+export const RecordHintBubble = ({ onClose }: { onClose: () => void }) => (
+  <View style={styles.place}>
+    <View accessibilityLiveRegion="polite" style={styles.bubble}>
+      <AppText text="Nhấn và giữ để gửi âm thanh" style={styles.text} />
+      <Pressable accessibilityRole="button" accessibilityLabel="Đóng gợi ý" onPress={onClose} style={styles.close}>
+        <Ionicons name="close" size={18} color="#fff" />
+      </Pressable>
+    </View>
+    <View style={styles.arrow} />
+  </View>
+);
+
+const DARK = '#2f3136';
+
+const styles = StyleSheet.create({
+  place: { height: 0, zIndex: 1 },
+  bubble: {
+    position: 'absolute',
+    left: 12,
+    bottom: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 16,
+    borderRadius: 14,
+    backgroundColor: DARK,
+  },
+  text: { color: '#fff', fontSize: 15 },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // The record button is the fourth of the bar's buttons.
+  arrow: {
+    position: 'absolute',
+    left: 3.5 * 44 - 6,
+    bottom: 0,
+    width: 12,
+    height: 12,
+    backgroundColor: DARK,
+    transform: [{ rotate: '45deg' }],
+  },
+});
