@@ -9,6 +9,8 @@ import { ConversationScreen } from '../conversation/ConversationScreen';
 import { useShownThread } from '../conversation/useShownThread';
 import { ChatKeyboardAccessory } from '../input/ChatKeyboardAccessory';
 import { MessageListContainer } from '../list/MessageListContainer';
+import { MuteBanner } from '../mute/MuteBanner';
+import { RecordingOverlay } from '../voice/RecordingOverlay';
 
 /** The main app's conversations: with the question assistant, and those that links lead to. */
 export function ChatbotScreen({ navigation, route }: ScreenProps<'Conversation'>) {
@@ -27,12 +29,14 @@ function Questions({ navigation }: Pick<ScreenProps, 'navigation'>) {
           <SafeAreaView edges={['top']}>
             <BackHeader navigationApp={navigation} text="Hỏi đáp về dịch COVID-19" colorText="#fff" styleHeader={styles.header} />
           </SafeAreaView>
+          <MuteBanner threadId={CHATBOT_THREAD_ID} />
           <MessageListContainer
             chatbot
             threadId={CHATBOT_THREAD_ID}
             isGetFirstFinish={isGetFirstFinish}
             onGetListFinish={() => setGetFirstFinish(true)}
           />
+          <RecordingOverlay appId={CHATBOT_THREAD_ID} />
           <View style={styles.input}>
             <ChatKeyboardAccessory threadId={CHATBOT_THREAD_ID} />
           </View>

@@ -13,11 +13,10 @@ import { ThreadIdentity } from './ThreadIdentity';
 interface Props {
   threadId: Id;
   onBack: () => void;
-  onAddMember: () => void;
   onInformation: () => void;
 }
 
-export function ConversationHeader({ threadId, onBack, onAddMember, onInformation }: Props) {
+export function ConversationHeader({ threadId, onBack, onInformation }: Props) {
   const isLight = useSelector(getTheme) === 'light';
   const colorThread = useSelector((state: RootState) => getColorThread(state, threadId));
   const color = isLight ? colorThread : '#fff';
@@ -28,10 +27,7 @@ export function ConversationHeader({ threadId, onBack, onAddMember, onInformatio
         <ThreadIdentity threadId={threadId} />
         <View style={styles.space} />
         {threadId !== CHATBOT_THREAD_ID && (
-          <>
-            {threadId.includes('gid') && <HeaderButton icon="person-add" label="Thêm thành viên" color={color} onPress={onAddMember} />}
-            <HeaderButton icon="information-circle" label="Tùy chọn cuộc trò chuyện" color={color} onPress={onInformation} />
-          </>
+          <HeaderButton icon="information-circle" label="Tùy chọn cuộc trò chuyện" color={color} onPress={onInformation} />
         )}
       </View>
     </SafeAreaView>

@@ -12,15 +12,11 @@ interface Props {
 
 /** What can be set for a conversation, below the button that opens it. */
 export function ConversationMenu({ isVisible, onHide, onMute, onColor }: Props) {
-  const choose = (open: () => void) => () => {
-    onHide();
-    open();
-  };
   return (
     <ModalWrapper isVisible={isVisible} label="Tùy chọn cuộc trò chuyện" onBackdropPress={onHide} onBackButtonPress={onHide} style={styles.place}>
       <View style={styles.card}>
-        <Entry icon="notifications-off-outline" text="Tắt thông báo" onPress={choose(onMute)} />
-        <Entry icon="color-palette-outline" text="Đổi màu" onPress={choose(onColor)} />
+        <Entry icon="notifications-off-outline" text="Tắt thông báo" onPress={onMute} />
+        <Entry icon="color-palette-outline" text="Đổi màu" onPress={onColor} />
       </View>
     </ModalWrapper>
   );

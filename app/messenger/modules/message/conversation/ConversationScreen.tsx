@@ -8,9 +8,10 @@ import { ChatKeyboardAccessory } from '../input/ChatKeyboardAccessory';
 import { HoverMessageInput } from '../input/HoverMessageInput';
 import { MessageListContainer } from '../list/MessageListContainer';
 import { OlderOnlyMessageListContainer } from '../list/OlderOnlyMessageListContainer';
+import { MuteBanner } from '../mute/MuteBanner';
 import { RecordingOverlay } from '../voice/RecordingOverlay';
 import { ConversationHeader } from './ConversationHeader';
-import { ConversationMenu } from './ConversationMenu';
+import { ConversationOptions, type Option } from './ConversationOptions';
 import { useLeave, type Navigation } from './useLeave';
 import { useShownThread } from './useShownThread';
 
@@ -35,18 +36,14 @@ export function ConversationScreen({ isHover = false, fromNotify = false, naviga
   const shown = useShownThread(threadId);
   const leave = useLeave(isHover, navigation);
   const [loadedThread, setLoadedThread] = useState<Id>();
-  const [dialog, setDialog] = useState<'menu' | 'mute' | 'color' | 'members'>();
+  const [option, setOption] = useState<Option>();
   const Input = isHover ? HoverMessageInput : ChatKeyboardAccessory;
   return (
     <View style={styles.screen} {...shown}>
       <ThemeBackground>
         <View style={styles.content}>
-          <ConversationHeader
-            threadId={threadId}
-            onBack={leave}
-            onAddMember={() => setDialog('members')}
-            onInformation={() => setDialog('menu')}
-          />
+          <ConversationHeader threadId={threadId} onBack={leave} onInformation={() => setOption('menu')} />
+          <MuteBanner threadId={threadId} />
           {fromNotify ? (
             <OlderOnlyMessageListContainer threadId={threadId} />
           ) : (
@@ -56,12 +53,7 @@ export function ConversationScreen({ isHover = false, fromNotify = false, naviga
           <Input threadId={threadId} />
         </View>
       </ThemeBackground>
-      <ConversationMenu
-        isVisible={dialog === 'menu'}
-        onHide={() => setDialog(undefined)}
-        onMute={() => setDialog('mute')}
-        onColor={() => setDialog('color')}
-      />
+      <ConversationOptions threadId={threadId} option={option} onChange={setOption} />
     </View>
   );
 }
