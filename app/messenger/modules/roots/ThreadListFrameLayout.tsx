@@ -1,11 +1,14 @@
 import { createStackNavigator } from '@react-navigation/stack';
+import type { Id } from '../../../base/types';
 import { RNMdqMbHover } from '../../../platform/hostEvents';
 import { CreateGroupScreen } from '../../../shell/components/createGroup/CreateGroupScreen';
 import { mainAppWrapper } from '../../../shell/components/mainAppWrapper';
 import { NavigationTree } from '../../../shell/navigation/NavigationTree';
 import { UnbuiltScreen } from '../../../shell/navigation/UnbuiltScreen';
+import { AddGroupScreen } from '../thread/list/AddGroupScreen';
 import type { ThreadListProps, ThreadListRoutes } from '../thread/list/routes';
 import { ThreadListScreen } from '../thread/list/ThreadListScreen';
+import { ThreadSearch } from '../thread/share/ThreadSearch';
 
 const { Navigator, Screen } = createStackNavigator<ThreadListRoutes>();
 
@@ -13,12 +16,26 @@ const ThreadListHover = mainAppWrapper(({ navigation }: ThreadListProps) => (
   <ThreadListScreen navigation={navigation} onPress={RNMdqMbHover.open} />
 ));
 
+/** Leaves the list as what one comes back to. */
+const openFrom = (navigation: { popToTop: () => void }) => (threadId: Id) => {
+  navigation.popToTop();
+  RNMdqMbHover.open(threadId);
+};
+
 /** The window with the user's conversations; each opens in a window of its own. */
 export const ThreadListFrameLayout = () => (
   <NavigationTree>
     <Navigator screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
       <Screen name="ThreadListHover" component={ThreadListHover} />
+      <Screen name="ThreadSearch">
+        {({ navigation }) => <ThreadSearch onBack={navigation.goBack} onPress={openFrom(navigation)} />}
+      </Screen>
       <Screen name="CreateGroupScreen" component={CreateGroupScreen} />
+      <Screen name="AddGroupScreen">
+        {({ navigation, route }) => (
+          <AddGroupScreen memberIds={route.params.memberIds} navigation={navigation} onCreate={openFrom(navigation)} />
+        )}
+      </Screen>
       <Screen name="DepartmentScreen">{({ navigation }) => <UnbuiltScreen title="Phân cấp" navigation={navigation} />}</Screen>
     </Navigator>
   </NavigationTree>

@@ -30,7 +30,7 @@ export function LastMessagePreview({ threadId, data, isRead }: Props) {
         {typeof sender === 'object' && <SenderLabel userId={sender.userId} isBold={!isRead} />}
         {text}
       </Line>
-      {text === undefined && <LikeGlyph width={14} height={14} />}
+      {text === undefined && <View style={styles.like}><LikeGlyph width={14} height={14} /></View>}
     </View>
   );
 }
@@ -47,5 +47,6 @@ function SenderLabel({ userId, isBold }: { userId: Id; isBold: boolean }) {
 
 const styles = StyleSheet.create({
   row: { flex: 1, maxWidth: 220, flexDirection: 'row', alignItems: 'center' },
+  like: { marginLeft: 4 },
   text: { flexShrink: 1, fontSize: fontSizes.small },
 });

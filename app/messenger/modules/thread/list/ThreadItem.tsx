@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { ThreadAvatar, ThreadName } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, tolm_gray, useTheme } from '../../../../contants/styles';
+import { getColorTheme, getTheme } from '../../../../shell/selectors';
 import { getMeId, getTimestamp, messagesSelector, threadMessageIdsSelector, threadUserIdsSelector } from '../../../selectors';
 import { LastMessagePreview } from './LastMessagePreview';
 import { LastSeenAvatar } from './LastSeenAvatar';
@@ -25,6 +26,7 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
   const data = useSelector((state: RootState) => messagesSelector.get(state, messageId)?.get('data'));
   const isRead = useSelector((state: RootState) => threadUserIdsSelector.getUnRead(state, threadId, getMeId(state)));
   const mutedUntil = useSelector((state: RootState) => getTimestamp(state, threadId));
+  const dotColor = useSelector((state: RootState) => (getTheme(state) === 'light' ? getColorTheme(state) : '#fff'));
   const isMuted = !useIsPast(mutedUntil ?? 0);
 
   const nameWidth = window.width > window.height ? 250 : 165;
@@ -46,6 +48,7 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
         </View>
         <View style={styles.line}>
           {data && <LastMessagePreview threadId={threadId} data={data} isRead={isRead} />}
+          {data && !isRead && <View role="img" accessibilityLabel="Chưa đọc" style={[styles.dot, { backgroundColor: dotColor }]} />}
           {messageId && threadId.includes('cid.') && <LastSeenAvatar threadId={threadId} messageId={messageId} />}
         </View>
       </View>
@@ -59,5 +62,6 @@ const styles = StyleSheet.create({
   line: { minHeight: 20, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   name: { flexShrink: 1, fontSize: fontSizes.large },
   end: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
   time: { fontSize: fontSizes.time, color: tolm_gray },
 });

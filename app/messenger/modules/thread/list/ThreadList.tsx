@@ -5,6 +5,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Action, Dispatch } from 'redux';
 import { PersistentVirtualList, type PagedListProps } from '../../../../base/components';
+import { debugLog } from '../../../../base/debugLog';
 import type { Id, RootState } from '../../../../base/types';
 import { updateTabFocus } from '../../../../shell/actions';
 import { getStatusService } from '../../../../shell/selectors';
@@ -44,6 +45,7 @@ export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, he
 
   useFocusEffect(useCallback(() => {
     dispatch(updateTabFocus('messenger'));
+    debugLog.log('0. (decorateGetListRef) getThreadList: getFirst');
     pager.getFirst();
     return () => {
       // A conversation beside the list goes on being read.
@@ -65,14 +67,17 @@ export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, he
   }, [dispatch, threadIds, isGroup, isOnline, getListFinishDecorate]);
 
   const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    onScroll(event);
     const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
-    if (contentOffset.y + layoutMeasurement.height < contentSize.height - NEAR_END) return;
+    const isNearEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END;
+    onScroll(event);
+    if (!isNearEnd) return;
     getOlder();
     if (suggestions > 0) setScrollsAtEnd((count) => count + 1);
   };
   const getOlder = () => {
-    if (!isWhole) pager.getOlder();
+    if (isWhole || loadingOlder) return;
+    debugLog.log('0. (decorateGetListRef) getThreadList: getOlder');
+    pager.getOlder();
   };
   const refresh = () => {
     pager.getNewer();
@@ -88,6 +93,7 @@ export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, he
       getItemLayout={(_, index) => ({ length: ROW, offset: start + ROW * index, index })}
       initialNumToRender={PAGE}
       maxToRenderPerBatch={PAGE}
+      windowSize={5}
       onScroll={follow}
       scrollEventThrottle={16}
       onEndReached={getOlder}

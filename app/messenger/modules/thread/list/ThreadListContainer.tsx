@@ -14,10 +14,15 @@ export function ThreadListContainer(props: ThreadListOptions) {
   const meId = useSelector(getMeId) ?? '';
   const isGroup = useSelector(getSearchKey) === 'group';
   const listKey = isGroup ? groupListKey(meId) : meId;
-  const itemIds = useSelector((state: RootState) => userThreadIdsSelector.getItemIds(state, listKey));
+  const allIds = useSelector((state: RootState) => userThreadIdsSelector.getItemIds(state, meId));
+  const groupIds = useSelector((state: RootState) => userThreadIdsSelector.getGroupItemIds(state, meId));
   const isWhole = useSelector((state: RootState) => Boolean(userThreadIdsSelector.getInfo(state, listKey, 'older204')));
   const suggestions = useSelector(getNumberUserThread);
-  const threadIds = useMemo(() => itemIds.delete(`cid.${meId}`).toList(), [itemIds, meId]);
+  const threadIds = useMemo(() => {
+    // New groups and new messages change the list of all threads alone.
+    const ids = isGroup ? allIds.filter((id) => id.includes('gid')).union(groupIds) : allIds;
+    return ids.delete(`cid.${meId}`).toList();
+  }, [allIds, groupIds, isGroup, meId]);
   return (
     <PagedThreadList
       {...props}

@@ -9,8 +9,6 @@ export type ThreadListRoutes = {
   CreateGroupScreen: { memberIds?: Id[] } | undefined;
   AddGroupScreen: { memberIds: Id[] };
   DepartmentScreen: undefined;
-  /** Only leads on to the conversation's own window. */
-  Conversation: { threadId: Id };
 };
 
 export interface ThreadListProps<Name extends keyof ThreadListRoutes = 'ThreadListHover'> {

@@ -1,0 +1,22 @@
+import { useRef } from 'react';
+import type { Id } from '../../../base/types';
+import { MainSetLibModule, RNMdqMbHover } from '../../../platform/hostEvents';
+import type { PhotoEntry } from '../../../platform/photos';
+import { useSendPhotos } from '../message/input/useSendPhotos';
+import { CameraModal } from '../message/media/CameraModal';
+
+/** The window that takes a photo for a conversation. */
+export function CameraOpen({ threadId }: { threadId: Id }) {
+  const sendPhotos = useSendPhotos(threadId);
+  const isSent = useRef(false);
+  const send = (photo: PhotoEntry) => {
+    sendPhotos([photo]);
+    isSent.current = true;
+  };
+  const close = () => {
+    MainSetLibModule.stopWindow();
+    // There one sees it go.
+    if (isSent.current) RNMdqMbHover.open(threadId);
+  };
+  return <CameraModal isVisible onSend={send} onCloseModal={close} />;
+}

@@ -1,0 +1,83 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { AppText, MediumText } from '../../../base/components';
+import { fontSizes, tolm_blue } from '../../../contants/styles';
+import { isIOS, onBackKey } from '../../../platform/app';
+import type { PhotoEntry } from '../../../platform/photos';
+import { addressOf, usePhotoChoice } from '../message/media/usePhotoChoice';
+import { ImageButton } from '../thread/list/ImageButton';
+import { CameraRollItem } from './CameraRollItem';
+
+interface Props {
+  /** Gets the photos in the order in which they were chosen. */
+  onSend: (photos: PhotoEntry[]) => void;
+  onBack: () => void;
+}
+
+/** Chooses photos of the phone to send. */
+export function SendImagesScreen({ onSend, onBack }: Props) {
+  const { photos, note, load, toggle, chooseOthers, placeOf, chosen } = usePhotoChoice();
+
+  useFocusEffect(useCallback(() => {
+    void load();
+    return onBackKey(() => {
+      onBack();
+      return true;
+    });
+  }, [load, onBack]));
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <StatusBar hidden />
+      <View style={styles.bar}>
+        <ImageButton accessibilityLabel="Đóng" onPress={onBack} style={styles.button}>
+          <Ionicons name="close" size={28} color="#fff" />
+        </ImageButton>
+        {isIOS && <MediumText accessibilityRole="header" text="Tất cả ảnh" style={styles.title} />}
+        <View style={styles.gap} />
+        <ImageButton accessibilityLabel="Chọn ảnh khác" onPress={() => void chooseOthers()} style={styles.button}>
+          <Ionicons name="add" size={30} color="#fff" />
+        </ImageButton>
+      </View>
+      <FlatList
+        data={photos}
+        numColumns={3}
+        keyExtractor={addressOf}
+        extraData={chosen}
+        renderItem={({ item, index }) => (
+          <CameraRollItem uri={addressOf(item)} label={`Ảnh ${index + 1}`} place={placeOf(item)} onPress={toggle} />
+        )}
+        ListEmptyComponent={<AppText text={note} style={styles.note} />}
+      />
+      {chosen.length > 0 && (
+        <ImageButton accessibilityLabel={`Gửi ${chosen.length} ảnh`} onPress={() => onSend(chosen)} style={styles.send}>
+          <Ionicons name="send" size={24} color="#fff" />
+          <View style={styles.badge}>
+            <MediumText text={String(chosen.length)} maxFontSizeMultiplier={1.2} style={styles.count} />
+          </View>
+        </ImageButton>
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000' },
+  bar: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  title: { color: '#fff', fontSize: fontSizes.large },
+  gap: { flex: 1 },
+  note: { padding: 48, color: '#bdbdbd', fontSize: fontSizes.large, textAlign: 'center' },
+  send: {
+    position: 'absolute', right: 20, bottom: 24, width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center',
+    backgroundColor: tolm_blue,
+  },
+  badge: {
+    position: 'absolute', top: -4, right: -4, minWidth: 24, height: 24, paddingHorizontal: 6, borderRadius: 12, alignItems: 'center',
+    justifyContent: 'center', backgroundColor: '#fff',
+  },
+  count: { color: tolm_blue, fontSize: fontSizes.small },
+});
