@@ -1,6 +1,7 @@
-/** The last part of a name or address that came from others: where a file goes is never theirs to say. */
+/** The last part of a name that came from others: where a file goes is never theirs to say, nor that it is something else. */
 export function safeFileName(name: string, otherwise = 'file') {
-  const last = name.split(/[?#]/)[0]!.split(/[\\/]/).at(-1)!;
-  // eslint-disable-next-line no-control-regex -- these are what must go
-  return last.replace(/[\u0000-\u001f<>:"|*]/g, '').replace(/^\.+/, '').trim() || otherwise;
+  const last = name.split(/[\\/]/).at(-1)!;
+  // eslint-disable-next-line no-control-regex -- these are what must go, with those that turn a text's direction
+  const visible = last.replace(/[\u0000-\u001f\u007f-\u009f\u200e\u200f\u202a-\u202e\u2066-\u2069<>:"|*?]/g, '');
+  return visible.trim().replace(/^[.\s]+/, '') || otherwise;
 }

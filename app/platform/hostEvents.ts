@@ -6,6 +6,8 @@ import { hostModules } from './hostModules';
 export interface SharedContent {
   type: string;
   value: string;
+  /** The file's, where the host tells it. */
+  name?: string;
 }
 
 /** The functions that the app around this program offers, under the names that it gives them. */

@@ -1,4 +1,4 @@
-import type { HostModules } from './hostEvents';
+import type { HostModules, SharedContent } from './hostEvents';
 import { log } from './log';
 
 type Call = (module: string, operation: string) => ((...values: unknown[]) => unknown) | undefined;
@@ -24,7 +24,7 @@ export function hostModules(find: Call): HostModules {
     },
     RNMdqMbHover: { open: call('RNMdqMbHover', 'open') },
     shareExtensionModule: {
-      data: async () => (await call('shareExtensionModule', 'data')() as { type: string; value: string } | undefined)
+      data: async () => (await call('shareExtensionModule', 'data')() as SharedContent | undefined)
         ?? { type: '', value: '' },
       close: call('shareExtensionModule', 'close'),
     },

@@ -6,9 +6,17 @@ import { AppText } from './AppText';
 const TIME_TO_UNDO = 3000;
 const labels = { ready: 'Gửi', pending: 'Hoàn tác', sent: 'Đã gửi' };
 
+interface Props {
+  /** Answers false when there was nothing to send. */
+  onSend: () => boolean | void;
+  /** It was sent by another button, or before this one was drawn. */
+  isSent?: boolean;
+}
+
 /** Sends after a pause in which the press can be taken back. Leaving the screen doesn't take it back. */
-export function SendUndoButton({ onSend }: { onSend: () => void }) {
-  const [status, setStatus] = useState<keyof typeof labels>('ready');
+export function SendUndoButton({ onSend, isSent = false }: Props) {
+  const [ownStatus, setStatus] = useState<keyof typeof labels>('ready');
+  const status = isSent ? 'sent' : ownStatus;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const press = () => {
@@ -17,10 +25,7 @@ export function SendUndoButton({ onSend }: { onSend: () => void }) {
       return setStatus('ready');
     }
     setStatus('pending');
-    timer.current = setTimeout(() => {
-      setStatus('sent');
-      onSend();
-    }, TIME_TO_UNDO);
+    timer.current = setTimeout(() => setStatus(onSend() === false ? 'ready' : 'sent'), TIME_TO_UNDO);
   };
 
   return (

@@ -1,2 +1,3 @@
 export * from './decorateGetObject';
 export * from './decorateSubscribeOnline';
+export * from './useUserSearch';

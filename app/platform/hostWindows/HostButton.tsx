@@ -30,6 +30,6 @@ function share(data: DataTransfer) {
 
 function contentOf(data: DataTransfer): SharedContent {
   const file = data.files[0];
-  if (file) return { type: file.type, value: URL.createObjectURL(file) };
+  if (file) return { type: file.type, value: URL.createObjectURL(file), name: file.name };
   return { type: 'text/plain', value: data.getData('text/plain') };
 }

@@ -1,18 +1,18 @@
+import type { ComponentType } from 'react';
 import type { HostRoots } from '../../platform/host';
 import { lazyScreen } from '../navigation/lazyScreen';
-import { UnbuiltScreen } from '../navigation/UnbuiltScreen';
 import { nativeRootWrapper } from './nativeRootWrapper';
 
-const unbuilt = (title: string) => nativeRootWrapper(() => <UnbuiltScreen title={title} />);
+const hosted = <Props extends object>(name: string, load: () => Promise<ComponentType<Props>>) =>
+  lazyScreen(name, async () => nativeRootWrapper(await load()));
 
 /** What the host shows in windows of their own. */
 export const hostedRoots: HostRoots = {
-  ThreadListFrameLayout: lazyScreen('ThreadListFrameLayout', async () =>
-    nativeRootWrapper((await import('../../messenger/modules/roots/ThreadListFrameLayout')).ThreadListFrameLayout)),
-  MessageListFrameLayout: lazyScreen('MessageListFrameLayout', async () =>
-    nativeRootWrapper((await import('../../messenger/modules/roots/MessageListFrameLayout')).MessageListFrameLayout)),
-  MyShareEx: lazyScreen('MyShareEx', async () => (await import('./MyShareEx')).MyShareEx),
-  ImagePicker: lazyScreen('ImagePicker', async () =>
-    nativeRootWrapper((await import('../../messenger/modules/roots/ImagePicker')).ImagePicker)),
-  CameraOpen: unbuilt('Máy ảnh'),
+  ThreadListFrameLayout: hosted('ThreadListFrameLayout', async () =>
+    (await import('../../messenger/modules/roots/ThreadListFrameLayout')).ThreadListFrameLayout),
+  MessageListFrameLayout: hosted('MessageListFrameLayout', async () =>
+    (await import('../../messenger/modules/roots/MessageListFrameLayout')).MessageListFrameLayout),
+  ImagePicker: hosted('ImagePicker', async () => (await import('../../messenger/modules/roots/ImagePicker')).ImagePicker),
+  CameraOpen: hosted('CameraOpen', async () => (await import('../../messenger/modules/roots/CameraOpen')).CameraOpen),
+  MyShareEx: hosted('MyShareEx', async () => (await import('../../messenger/modules/thread/share/MyShareEx')).MyShareEx),
 };

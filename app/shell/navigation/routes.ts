@@ -19,6 +19,11 @@ export const appRoutes: AppRoute[] = [
     path: 'messenger/chat/:threadId',
     load: async () => (await import('../../messenger/modules/message/chatbot/ChatbotScreen')).ChatbotScreen,
   },
+  {
+    name: 'ForwardMessage',
+    title: 'Chuyển tiếp',
+    load: async () => (await import('../../messenger/modules/thread/share/ForwardMessage')).ForwardMessage,
+  },
   { name: 'DetailGroupScreen', title: 'Nhóm', path: 'tabList/:groupId' },
   { name: 'CallUrgent', title: 'Số khẩn cấp', path: 'CallUrgent' },
   { name: 'AddGroupEntryContainer', title: 'Viết bài' },

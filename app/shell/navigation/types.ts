@@ -12,6 +12,7 @@ interface GroupNotices {
 export type AppRoutes = {
   Corona: undefined;
   Conversation: { threadId: string };
+  ForwardMessage: { messageId: string };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean };
@@ -72,3 +73,7 @@ export interface ScreenProps<Name extends AppRouteName = AppRouteName> {
   navigation: AppNavigation;
   route: RouteProp<AppRoutes, Name>;
 }
+
+/** The share extension: its branches, and the screens on which its user signs in. */
+export type ShareBranches = { CheckAuth: undefined; Auth: undefined; App: { isFirst?: boolean } | undefined };
+export type SignInRoutes = { SignIn: undefined; SignInSSO: undefined; FirstTimeUseLoading: undefined };

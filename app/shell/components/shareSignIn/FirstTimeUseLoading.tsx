@@ -7,7 +7,7 @@ import { AppText } from '../../../base/components/AppText';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
 import { getMe, getMeId } from '../../../messenger/selectors';
 import { settings } from '../../../settings';
-import type { ShareBranches } from '../../navigation/ShareNavigators';
+import type { ShareBranches } from '../../navigation/types';
 import { getListFollow } from '../../actions';
 import { getCompanyId, getStatusApp } from '../../selectors';
 

@@ -2,7 +2,7 @@ import type { NavigationProp } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StatusBar, View } from 'react-native';
 import { storage } from '../../../base/storage';
-import type { ShareBranches } from '../../navigation/ShareNavigators';
+import type { ShareBranches } from '../../navigation/types';
 
 /** Nothing can be sent before somebody has signed in. */
 export function ShareCheckAuth({ navigation }: { navigation: NavigationProp<ShareBranches> }) {

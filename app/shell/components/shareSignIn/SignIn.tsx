@@ -6,7 +6,7 @@ import { MediumText } from '../../../base/components/AppText';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
 import { showAlert } from '../../../platform/alert';
 import { isAndroid } from '../../../platform/app';
-import type { SignInRoutes } from '../../navigation/ShareNavigators';
+import type { SignInRoutes } from '../../navigation/types';
 
 export function SignIn({ navigation }: { navigation: NavigationProp<SignInRoutes> }) {
   const [userName, setUserName] = useState('');

@@ -10,7 +10,7 @@ import { storage } from '../../../base/storage';
 import { fontSizes } from '../../../contants/styles';
 import { isAndroid } from '../../../platform/app';
 import { WebView, type WebViewHandle } from '../../../platform/webView';
-import type { SignInRoutes } from '../../navigation/ShareNavigators';
+import type { SignInRoutes } from '../../navigation/types';
 import { authUi } from '../../actions';
 import { getStatusApp } from '../../selectors';
 import { parseCookieString } from './parseCookieString';

@@ -1,7 +1,22 @@
-import type { Id } from '../../../../base/types';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Dispatch } from 'redux';
+import type { Id, RootState, StoreAction } from '../../../../base/types';
+import { tolm_red } from '../../../../contants/styles';
+import { copyText } from '../../../../platform/clipboard';
+import { showToast } from '../../../../platform/toast';
+import type { AppNavigation } from '../../../../shell/navigation/types';
+import { messageUI } from '../../../actions';
+import { getCopyText } from '../../../selectors';
 import type { Message } from '../../../types';
+import { bubbleStyles } from '../bubble/bubbleStyles';
+import { readFiles } from '../bubble/files';
+import { OptionEntry } from './OptionEntry';
+import { savePhotos } from './savePhotos';
+import { onHandleShareOtherApp, type OtherApp } from './shareOtherApp';
 
-export interface MessageOptionsProps {
+interface Props {
   type: string;
   threadId: Id;
   messageId: Id;
@@ -13,5 +28,44 @@ export interface MessageOptionsProps {
   onHideMenuMess: () => void;
 }
 
-/** Stands in until the sheet is there. */
-export const MessageOptions = (_props: MessageOptionsProps) => null;
+/** The sheet at the bottom of a message's menu. */
+export function MessageOptions({ type, threadId, messageId, message, senderId, conversationId, dateId, onHideMenuMess }: Props) {
+  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const navigation = useNavigation<AppNavigation>();
+  const copiedText = useSelector((state: RootState) => getCopyText(state, message)) ?? '';
+  const photos = type === 'photo' ? readFiles(message.get('data')) : [];
+
+  const choose = (act: () => unknown) => () => {
+    onHideMenuMess();
+    void act();
+  };
+  const share = (target: OtherApp) => choose(() => onHandleShareOtherApp(target, message));
+  const copy = () => copyText(copiedText).then(() => showToast('Đã sao chép'), () => showToast('Không sao chép được'));
+  const remove = () => dispatch(messageUI.removeMessage(threadId, messageId, senderId, conversationId, dateId));
+
+  return (
+    <View style={styles.sheet}>
+      <View style={bubbleStyles.optionRow}>
+        {photos.length > 0 && (
+          <OptionEntry icon="download-outline" label={photos.length > 1 ? 'Lưu tất cả' : 'Lưu'} onPress={choose(() => savePhotos(photos))} />
+        )}
+        {type === 'text' && <OptionEntry icon="copy-outline" label="Sao chép" onPress={choose(copy)} />}
+        <OptionEntry icon="arrow-redo-outline" label="Chuyển tiếp" onPress={choose(() => navigation.navigate('ForwardMessage', { messageId }))} />
+        <OptionEntry icon="trash-outline" label="Xóa" color={tolm_red} onPress={choose(remove)} />
+      </View>
+      <View style={[bubbleStyles.optionRow, styles.apps]}>
+        <OptionEntry icon="call-outline" label="Viber" color="#7360f2" onPress={share('Viber')} />
+        <OptionEntry icon="chatbubble-ellipses-outline" label="Messenger" color="#0084ff" onPress={share('Messenger')} />
+        <OptionEntry icon="share-social-outline" label="Khác" onPress={share('Other')} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: '100%', maxWidth: 480, alignSelf: 'center', paddingVertical: 8, overflow: 'hidden', borderTopLeftRadius: 20, borderTopRightRadius: 20,
+    backgroundColor: '#fff',
+  },
+  apps: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#d0d3d9' },
+});

@@ -1,0 +1,52 @@
+import { showAlert } from '../../../../platform/alert';
+import { fetchBase64 } from '../../../../platform/files';
+import { log } from '../../../../platform/log';
+import { openAddress } from '../../../../platform/openAddress';
+import { requestPermission } from '../../../../platform/permissions';
+import { shareFiles, shareText, type Shared } from '../../../../platform/share';
+import { showToast } from '../../../../platform/toast';
+import type { Message } from '../../../types';
+import { readFiles, type MessageFile } from '../bubble/files';
+
+export type OtherApp = 'Viber' | 'Messenger' | 'Other';
+
+const addresses = { Viber: 'viber://forward?text=', Messenger: 'fb-messenger://share?link=' };
+const tell = (text: string) => showAlert('Thông báo', text);
+
+/** Hands a message to another app; "Other" lets the user choose it. */
+export async function onHandleShareOtherApp(target: OtherApp, message: Message) {
+  const data = message.get('data');
+  const type = data.get('type');
+  const text = ['text', 'link'].includes(type) ? String(data.get('content')).trimStart() : undefined;
+  if (target !== 'Other') {
+    if (text === undefined) return tell('Chỉ chia sẻ dạng văn bản');
+    return openAddress(addresses[target] + encodeURIComponent(text)).catch(() => showToast(`Không mở được ${target}`));
+  }
+  if (text !== undefined) return finish(shareText(text));
+  if (['photo', 'file'].includes(type)) return shareAttachments(readFiles(data));
+  tell('Nội dung không thể chia sẻ');
+}
+
+async function shareAttachments(files: MessageFile[]) {
+  if (!(await requestPermission('writeFiles'))) return tell('Không thể chia sẻ.');
+  const fetched: string[] = [];
+  try {
+    for (const { url, mime } of files) fetched.push(`data:${mime};base64,${await fetchBase64(url)}`);
+  } catch (error) {
+    if (fetched.length === 0) return tell(`Không thể chia sẻ.\n${(error as Error).message}`);
+    // However the alert is closed, what could be fetched is shared.
+    const shareRest = () => void finish(shareFiles(fetched));
+    return showAlert('Thông báo', 'Có lỗi xảy ra. Một số file không thể chia sẻ.', [{ text: 'OK', style: 'cancel', onPress: shareRest }]);
+  }
+  await finish(shareFiles(fetched));
+}
+
+async function finish(sharing: Promise<Shared>) {
+  try {
+    const outcome = await sharing;
+    if (outcome === 'copied') showToast('Đã sao chép');
+    if (outcome === 'saved') showToast('Đã Lưu');
+  } catch {
+    log.info('DRUX - Huỷ chia sẻ');
+  }
+}

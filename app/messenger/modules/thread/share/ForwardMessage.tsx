@@ -1,0 +1,42 @@
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import { AppText } from '../../../../base/components';
+import type { Id, RootState } from '../../../../base/types';
+import { fontSizes, useTheme } from '../../../../contants/styles';
+import type { ScreenProps } from '../../../../shell/navigation/types';
+import { messageUI } from '../../../actions';
+import { getCopyText, messagesSelector } from '../../../selectors';
+import { readFiles } from '../../message/bubble/files';
+import { FilePreview } from './FilePreview';
+import { ShareThreadPicker } from './ShareThreadPicker';
+
+/** Passes a message on to others. */
+export function ForwardMessage({ navigation, route }: ScreenProps<'ForwardMessage'>) {
+  const theme = useTheme();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  // The conversation may be left while a send still waits.
+  const [message] = useState(() => messagesSelector.get(store.getState(), route.params.messageId));
+  const send = useCallback((threadId: Id) => {
+    if (message) dispatch(messageUI.forwardMessages({ parentId: threadId, messages: [message] }));
+    return Boolean(message);
+  }, [dispatch, message]);
+  const files = readFiles(message?.get('data'));
+  return (
+    <ShareThreadPicker onBack={navigation.goBack} onSend={send}>
+      {files.length > 0 ? (
+        <FilePreview files={files} />
+      ) : (
+        <ScrollView style={[styles.box, { backgroundColor: theme.backGroundMessagePost }]}>
+          <AppText text={message && getCopyText(store.getState(), message)} style={[styles.text, { color: theme.colorTextInput }]} />
+        </ScrollView>
+      )}
+    </ShareThreadPicker>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { maxHeight: 180, marginHorizontal: 16, marginTop: 4, borderRadius: 14 },
+  text: { padding: 14, fontSize: fontSizes.large },
+});

@@ -1,0 +1,40 @@
+import type { List } from 'immutable';
+import { useMemo, type ReactNode } from 'react';
+import { useSelector } from 'react-redux';
+import { InfiniteList, PersistentVirtualList, type PagedListProps } from '../../../../base/components';
+import type { Id, RootState } from '../../../../base/types';
+import { threadUINew } from '../../../actions';
+import { getMeId, getSearchKey, userThreadIdsSelector } from '../../../selectors';
+import { ThreadRow } from './ThreadRow';
+
+interface Props {
+  renderEnd: (threadId: Id) => ReactNode;
+  /** Stands above the rows and scrolls with them. */
+  children: ReactNode;
+}
+
+/** The user's thread with themselves, and then those in which somebody spoke last, as the thread list shows them. */
+export function RecentThreads(props: Props) {
+  const meId = useSelector(getMeId) ?? '';
+  const isGroup = useSelector(getSearchKey) === 'group';
+  const allIds = useSelector((state: RootState) => userThreadIdsSelector.getItemIds(state, meId));
+  const groupIds = useSelector((state: RootState) => userThreadIdsSelector.getGroupItemIds(state, meId));
+  const threadIds = useMemo(() => {
+    const ownId = `cid.${meId}`;
+    return (isGroup ? groupIds : allIds).delete(ownId).toList().unshift(ownId);
+  }, [allIds, groupIds, isGroup, meId]);
+  return <PagedThreads {...props} getListAction={threadUINew.getList} queryId={meId} threadIds={threadIds} />;
+}
+
+const PagedThreads = InfiniteList(({ threadIds, renderEnd, children, decorateGetListRef: pager }: Props & PagedListProps & { threadIds: List<Id> }) => (
+  <PersistentVirtualList
+    data={threadIds}
+    extraData={renderEnd}
+    keyboardDismissMode="on-drag"
+    keyboardShouldPersistTaps="handled"
+    onEndReached={pager.getOlder}
+    onEndReachedThreshold={0.3}
+    ListHeaderComponent={<>{children}</>}
+    renderItem={({ item }) => <ThreadRow threadId={item}>{renderEnd(item)}</ThreadRow>}
+  />
+));

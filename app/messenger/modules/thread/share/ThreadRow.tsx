@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { DataTransferIcon, MediumText, shareRowStyles, ThreadAvatar, ThreadName, UserAccountName } from '../../../../base/components';
+import type { Id } from '../../../../base/types';
+import { fontSizes, useTheme } from '../../../../contants/styles';
+import { getMeId } from '../../../selectors';
+
+interface Props {
+  threadId: Id;
+  /** With a person's account below the name. */
+  hasAccount?: boolean;
+  onPress?: ((threadId: Id) => void) | undefined;
+  /** Stands at the right end. */
+  children?: ReactNode;
+}
+
+/** A conversation to choose. */
+export function ThreadRow({ threadId, hasAccount = false, onPress, children }: Props) {
+  const { titleColor, colorNickName } = useTheme();
+  const isOwn = useSelector(getMeId) === threadId.replace('cid.', '');
+  const name = [shareRowStyles.name, { color: titleColor }];
+  const row = (
+    <>
+      {isOwn ? <DataTransferIcon style={shareRowStyles.avatar} /> : <ThreadAvatar threadId={threadId} size="larger" showOnline />}
+      <View style={shareRowStyles.names}>
+        {isOwn ? <MediumText text="Data Transfer" numberOfLines={1} style={name} /> : <ThreadName threadId={threadId} numberOfLines={1} style={name} />}
+        {hasAccount && threadId.startsWith('cid.') && (
+          <UserAccountName userId={threadId.slice(4)} numberOfLines={1} style={{ fontSize: fontSizes.small, color: colorNickName }} />
+        )}
+      </View>
+      {children}
+    </>
+  );
+  if (!onPress) return <View style={shareRowStyles.row}>{row}</View>;
+  return (
+    <Pressable accessibilityRole="button" onPress={() => onPress(threadId)} style={shareRowStyles.row}>
+      {row}
+    </Pressable>
+  );
+}

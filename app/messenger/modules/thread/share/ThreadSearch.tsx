@@ -1,0 +1,65 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useDeferredValue, useEffect, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import type { Id } from '../../../../base/types';
+import { fontSizes, useTheme } from '../../../../contants/styles';
+import { globalUiActions } from '../../../../shell/actions';
+import { setTranslucentStatusBar } from '../../../../shell/components/statusBar';
+import { ThreadSearchList } from './ThreadSearchList';
+
+interface Props {
+  onBack: () => void;
+  /** A conversation was chosen; it has been started if it is a new one. */
+  onPress?: (threadId: Id) => void;
+  /** What stands at the end of each row. */
+  renderEnd?: (threadId: Id) => ReactNode;
+}
+
+/** Finds groups and people by name. */
+export function ThreadSearch({ onBack, onPress, renderEnd }: Props) {
+  const theme = useTheme();
+  const dispatch = useDispatch();
+  const [searchKey, setSearchKey] = useState('');
+  // Typing goes before looking through everyone.
+  const searched = useDeferredValue(searchKey);
+
+  useEffect(() => {
+    setTranslucentStatusBar(false);
+    return () => setTranslucentStatusBar(true);
+  }, []);
+  useEffect(() => void dispatch(globalUiActions.updateSearchKey(searched, 'searchMemberKey')), [dispatch, searched]);
+  useEffect(() => () => void dispatch(globalUiActions.updateSearchKey('', 'searchMemberKey')), [dispatch]);
+
+  const start = (threadId: Id) => {
+    dispatch({ type: 'START_CHAT_WITH_USER', payload: { threadId } });
+    onPress?.(threadId);
+  };
+  return (
+    <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
+      <View style={styles.bar}>
+        <Pressable accessibilityRole="button" accessibilityLabel="Quay lại" onPress={onBack} style={styles.back}>
+          <Ionicons name="arrow-back" size={23} color={theme.titleColor} />
+        </Pressable>
+        <TextInput
+          autoFocus
+          accessibilityLabel="Tìm kiếm"
+          placeholder="Tìm kiếm"
+          placeholderTextColor={theme.colorNickName}
+          value={searchKey}
+          onChangeText={setSearchKey}
+          style={[styles.field, { color: theme.colorTextInput, backgroundColor: theme.backGroundMessagePost }]}
+        />
+      </View>
+      <ThreadSearchList searchKey={searched} onPress={onPress && start} renderEnd={renderEnd} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingRight: 16 },
+  back: { width: 52, height: 44, alignItems: 'center', justifyContent: 'center' },
+  field: { flex: 1, minHeight: 44, paddingHorizontal: 16, borderRadius: 22, fontSize: fontSizes.large },
+});

@@ -1,0 +1,43 @@
+import { useMemo, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AppText, PersistentVirtualList } from '../../../../base/components';
+import type { Id } from '../../../../base/types';
+import { fontSizes, useTheme } from '../../../../contants/styles';
+import { useUserSearch } from '../../../components';
+import { searchGroupIdsByKey } from '../../../selectors';
+import { ThreadRow } from './ThreadRow';
+
+interface Props {
+  searchKey: string;
+  onPress?: ((threadId: Id) => void) | undefined;
+  renderEnd?: ((threadId: Id) => ReactNode) | undefined;
+}
+
+/** The groups that fit, then the people: a person stands for the conversation with them. */
+export function ThreadSearchList({ searchKey, onPress, renderEnd }: Props) {
+  const { colorNickName } = useTheme();
+  const groupIds = useSelector(searchGroupIdsByKey);
+  const userIds = useUserSearch(searchKey);
+  const threadIds = useMemo(() => groupIds.toList().concat(userIds.toList().map((id) => `cid.${id}`)), [groupIds, userIds]);
+  return (
+    <PersistentVirtualList
+      data={threadIds}
+      extraData={renderEnd}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      renderItem={({ item }) => (
+        <ThreadRow threadId={item} hasAccount onPress={onPress}>
+          {renderEnd?.(item)}
+        </ThreadRow>
+      )}
+      ListEmptyComponent={<AppText text="Không tìm thấy ai" style={[styles.empty, { color: colorNickName }]} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  empty: { padding: 32, fontSize: fontSizes.large, textAlign: 'center' },
+});

@@ -1,0 +1,14 @@
+import { generateUUID } from '../../../../base/generateUUID';
+import type { SharedContent } from '../../../../platform/hostEvents';
+import { safeFileName } from '../../../../platform/fileNames';
+
+/** Texts come as they are, anything else as the address of a file on the phone. */
+export const isFile = ({ type, value }: SharedContent) => type.includes('image') || /^(blob|file|content):\S+$/.test(value);
+
+/** Describes a shared file as a message's attachment. */
+export function toFiles({ type, value, name = value }: SharedContent) {
+  const id = generateUUID();
+  // Apps that share several kinds at once name none.
+  const mime = type === 'image/*' ? 'image/jpeg' : type;
+  return { [id]: { data: { id, url: value, mime, name: safeFileName(name), fileName: safeFileName(name) } } };
+}
