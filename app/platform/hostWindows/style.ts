@@ -14,6 +14,8 @@ export const style = `
 .host-window > header > button { width: 44px; height: 44px; border: 0; color: #fff; background: none; font-size: 1rem; cursor: pointer; }
 .host-content { position: relative; display: flex; flex: 1; flex-direction: column; min-height: 0; }
 @media (max-width: 599px) {
+  /* Clear of the buttons that screens have in their lower corner. */
+  .host-button { right: 8px; bottom: 104px; }
   .host-window { inset: 0; width: auto; height: auto; border-radius: 0; transform: none; }
   .host-window > header { cursor: default; }
 }`;
