@@ -18,7 +18,7 @@ export function NewMessagePill({ messageId, onPress }: Props) {
   const message = useSelector((state: RootState) => messagesSelector.get(state, messageId));
   const [position] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    Animated.spring(position, { toValue: 1, bounciness: 3, useNativeDriver: true }).start();
+    Animated.spring(position, { toValue: 1, bounciness: 3, useNativeDriver: false }).start();
   }, [position]);
   const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [1000, 1] });
   const text = textOf(message);
