@@ -1,3 +1,4 @@
+import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
@@ -44,4 +45,14 @@ test('a link that means nothing ends at home', async ({ page, baseURL }) => {
   await page.goto('/news/1/2');
   await expect(home(page)).toBeVisible();
   await expect(page).toHaveURL(`${baseURL}/`);
+});
+
+test('assistive technology finds its way', async ({ page }) => {
+  for (const address of ['/', '/CallUrgent']) {
+    await page.goto(address);
+    await expect(page.getByRole('heading').first()).toBeVisible();
+    // The palettes' colours are given.
+    const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa']).disableRules('color-contrast').analyze();
+    expect(violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${address} ${id}: ${html}`))).toEqual([]);
+  }
 });

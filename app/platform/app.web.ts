@@ -15,8 +15,13 @@ export const isTablet = Math.min(screen.width, screen.height) >= 600 && matchMed
 
 /** Loads the program anew from its entry. */
 export const restartApp = () => location.replace('/');
+const layers = createBackStack();
+/** For what lies over the app: it is left before the app is. */
+export const onExit = layers.add;
 /** A browser closes only windows that a script has opened; any other stays. */
-export const exitApp = () => window.close();
+export const exitApp = () => {
+  if (!layers.press()) window.close();
+};
 
 const appStates = createHandlers<AppState>();
 let appState: AppState = document.visibilityState === 'visible' ? 'active' : 'background';

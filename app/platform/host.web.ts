@@ -9,7 +9,8 @@ export type { HostRoots } from './host';
 export function startRoots(roots: HostRoots) {
   for (const [name, Root] of Object.entries(roots)) AppRegistry.registerComponent(name, () => Root);
   run('TolmMobileApp', document.getElementById('root'));
-  requestIdleCallback(() => void import('./hostWindows').then(({ HostWindows }) => {
+  const whenIdle = window.requestIdleCallback ?? setTimeout;
+  whenIdle(() => void import('./hostWindows').then(({ HostWindows }) => {
     AppRegistry.registerComponent('HostWindows', () => HostWindows);
     run('HostWindows', document.body.appendChild(document.createElement('div')), { roots });
   }));

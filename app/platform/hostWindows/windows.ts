@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { onBackKey, type Unsubscribe } from '../app';
+import { onBackKey, onExit, type Unsubscribe } from '../app.web';
 import { setHostHandlers, type SharedContent } from '../hostEvents.web';
 
 export interface HostWindow {
@@ -57,6 +57,12 @@ export function shareWith(content: SharedContent) {
   closeWindow(windows.find(({ root }) => root === 'MyShareEx')?.key);
   openWindow('MyShareEx');
 }
+
+onExit(() => {
+  const isAnyOpen = windows.length > 0;
+  closeWindow(windows.at(-1)?.key);
+  return isAnyOpen;
+});
 
 setHostHandlers({
   RNMdqMbHover: { open: (threadId) => openWindow('MessageListFrameLayout', threadId) },

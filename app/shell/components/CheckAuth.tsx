@@ -38,7 +38,7 @@ export function CheckAuth({ navigation }: { navigation: NavigationProp<MainBranc
 
   return (
     <SafeAreaView style={styles.screen}>
-      <Image source={editionPictures[iconApp]} style={styles.icon} />
+      <Image source={editionPictures[iconApp]} accessibilityLabel="Đang mở ứng dụng" style={styles.icon} />
     </SafeAreaView>
   );
 }

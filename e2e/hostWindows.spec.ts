@@ -1,0 +1,37 @@
+import { expect, test } from './fixtures';
+
+test.use({ viewport: { width: 1024, height: 800 }, isMobile: false });
+
+test('the host lays windows over the running client, moves and closes them', async ({ page }) => {
+  await page.goto('/');
+  const open = page.getByRole('button', { name: 'Mở tin nhắn' });
+  const threads = page.getByRole('region', { name: 'Tin nhắn' });
+  await open.click();
+  await open.click();
+  await expect(threads).toHaveCount(1);
+
+  const before = (await threads.boundingBox())!;
+  await page.mouse.move(before.x + 100, before.y + 20);
+  await page.mouse.down();
+  await page.mouse.move(before.x, before.y + 50, { steps: 4 });
+  await page.mouse.up();
+  const after = (await threads.boundingBox())!;
+  expect([after.x - before.x, after.y - before.y]).toEqual([-100, 30]);
+
+  await page.keyboard.press('Escape');
+  await expect(threads).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+
+  await open.click();
+  await threads.getByRole('button', { name: 'Đóng Tin nhắn' }).click();
+  await expect(threads).toBeHidden();
+});
+
+test('a window whose program could not be fetched loads when asked again', async ({ page }) => {
+  await page.route(/ThreadListFrameLayout.*\.js/, (route) => route.abort(), { times: 1 });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  await page.getByRole('button', { name: 'Thử lại' }).click();
+  await expect(page.getByRole('button', { name: 'Thử lại' })).toBeHidden();
+  await expect(page.getByRole('progressbar')).toBeHidden();
+});
