@@ -16,6 +16,7 @@ export function ModalLayer(props: ModalLayerProps) {
 
 function Layer({ children, label, onRequestClose }: ModalLayerProps) {
   const layer = useRef<HTMLDivElement>(null);
+  const isPressed = useRef(false);
   const close = useEffectEvent(onRequestClose);
   useEffect(() => onBackKey(() => {
     close();
@@ -40,6 +41,11 @@ function Layer({ children, label, onRequestClose }: ModalLayerProps) {
       aria-modal
       aria-label={label}
       tabIndex={-1}
+      onPointerDownCapture={() => void (isPressed.current = true)}
+      onClickCapture={(event) => {
+        // A long press opens menus: the finger that is then lifted has chosen nothing here.
+        if (!isPressed.current && event.detail > 0) event.stopPropagation();
+      }}
       style={{ position: 'absolute', inset: 0, zIndex: 100, display: 'flex', flexDirection: 'column', outline: 'none', animation: 'modal-fade 150ms' }}
     >
       <style>{FADE}</style>

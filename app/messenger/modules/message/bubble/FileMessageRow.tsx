@@ -32,5 +32,5 @@ export function FileMessageRow({ file, color, colorThread }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, maxWidth: '100%', paddingHorizontal: 12, paddingVertical: 8 },
-  name: { flexShrink: 1, fontSize: fontSizes.large, textDecorationLine: 'underline' },
+  name: { flexShrink: 1, minWidth: 0, fontSize: fontSizes.large, textDecorationLine: 'underline' },
 });

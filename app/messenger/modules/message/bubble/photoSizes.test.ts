@@ -11,6 +11,7 @@ test.each([
   ['high', [photo(300, 1000)], 241, 803],
   ['of unknown size', [photo()], 87, 145],
   ['as high as a tower', [photo(300, 1e9)], 241, 1000],
+  ['as narrow as a line', [photo(5, 3000)], 24, 145],
   ['two', [photo(), photo()], 115, 69],
   ['three', [photo(), photo(), photo()], 75, 45],
   ['four', [photo(), photo(), photo(), photo()], 115, 69],

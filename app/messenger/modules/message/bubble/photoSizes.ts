@@ -8,6 +8,8 @@ export interface Size {
 const BOX: Size = { width: 241, height: 145 };
 /** A picture that claims to be taller than any would push the conversation off the screen. */
 const TALLEST = 1000;
+/** Enough to see that there is something, however narrow it is. */
+const LEAST = 24;
 
 /** The size of each photo of a message, known before any of them has loaded. */
 export function photoSize(photos: MessageFile[]): Size {
@@ -20,8 +22,8 @@ export function photoSize(photos: MessageFile[]): Size {
 }
 
 const scale = ({ width, height }: Size, factor: number): Size => ({
-  width: Math.max(1, Math.floor(width * factor)),
-  height: Math.max(1, Math.floor(height * factor)),
+  width: Math.max(LEAST, Math.floor(width * factor)),
+  height: Math.max(LEAST, Math.floor(height * factor)),
 });
 
 /** The file service sends a reduced picture when the address names a size. */

@@ -1,0 +1,115 @@
+import { fromJS, Map, OrderedMap, OrderedSet } from 'immutable';
+import { createActionNoAppID } from '../../app/base/actions';
+import type { RootState } from '../../app/base/types';
+import { withQuoteMarkup } from '../../app/messenger/quotes';
+import type { Message } from '../../app/messenger/types';
+import { rootReducer } from '../../app/store/rootReducer';
+import { hostile } from './hostile';
+import { stateWith } from './sample';
+
+const THREAD = 'gid.three';
+const now = Date.now();
+
+const picture = (width: number, height: number, color: string) =>
+  URL.createObjectURL(new Blob([`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${color}"/>
+    <circle cx="70%" cy="30%" r="12%" fill="#ffe082"/><path d="M0 ${height}L${width * 0.35} ${height * 0.4}L${width * 0.6} ${height * 0.75}L${width * 0.75} ${height * 0.6}L${width} ${height}z" fill="#1b5e20"/></svg>`], { type: 'image/svg+xml' }));
+
+/** A tone of some seconds. */
+function sound(seconds: number) {
+  const rate = 8000;
+  const view = new DataView(new ArrayBuffer(44 + seconds * rate));
+  const text = (at: number, letters: string) => [...letters].forEach((letter, index) => view.setUint8(at + index, letter.charCodeAt(0)));
+  text(0, 'RIFF');
+  view.setUint32(4, 36 + seconds * rate, true);
+  text(8, 'WAVEfmt ');
+  [[16, 16], [24, rate], [28, rate], [40, seconds * rate]].forEach(([at, value]) => view.setUint32(at!, value!, true));
+  [[20, 1], [22, 1], [32, 1], [34, 8]].forEach(([at, value]) => view.setUint16(at!, value!, true));
+  text(36, 'data');
+  for (let index = 0; index < seconds * rate; index += 1) view.setUint8(44 + index, 128 + 20 * Math.sin(index / 3));
+  return URL.createObjectURL(new Blob([view], { type: 'audio/wav' }));
+}
+
+type Sample = [sender: string, type: string, content: unknown, more?: { files?: object[]; quote?: number; fetchStatus?: boolean }];
+
+const photo = (width: number, height: number, color = '#90caf9') => ({ url: picture(width, height, color), fileName: 'anh.jpg', mime: 'image/jpeg', width, height });
+const pdf = { url: 'http://gallery.test/bao-cao.pdf?v=1', fileName: 'Báo cáo tiến độ nạo vét kênh quý 3 năm 2024.pdf', mime: 'application/pdf', size: 512 };
+const voice = (seconds: number) => ({ url: sound(seconds), fileName: 'record', mime: 'application/aac', size: 9000 });
+
+const everyKind: Sample[] = [
+  ['9', 'event', '<b>Trần Thanh Bình</b> đã thêm <b>Lê Tiến Dũng</b> vào nhóm'],
+  ['2', 'text', 'Chiều nay 14h họp giao ban, anh chị nhớ chuẩn bị số liệu nhé :)'],
+  ['2', 'link', 'Link họp: org.jitsi.meet://hop/giao-ban'],
+  ['2', 'text', 'Xin cảm ơn'],
+  ['1', 'text', 'Dạ em gửi báo cáo trước 11h ạ :D =((  @};-'],
+  ['1', 'link', 'Xem ở https://binhan.vn/tin/nao-vet-kenh?id=15.'],
+  ['1', 'text', '=|=]'],
+  ['3', 'photo', '', { files: [photo(1200, 800)] }],
+  ['3', 'photo', '', { files: [photo(600, 600), photo(800, 600, '#ffccbc'), photo(700, 500, '#c5e1a5')] }],
+  ['1', 'photo', '', { files: [photo(600, 900), photo(800, 600, '#ffccbc')] }],
+  ['1', 'text', 'Để em kiểm tra lại rồi báo anh', { quote: 1 }],
+  ['2', 'text', 'Ảnh này chụp ở đâu vậy?', { quote: 7 }],
+  ['2', 'file', '', { files: [pdf] }],
+  ['1', 'file', '', { files: [pdf] }],
+  ['2', 'file', '', { files: [voice(4)] }],
+  ['1', 'file', '', { files: [voice(10)] }],
+  ['1', 'text', 'Đã nghe', { quote: 14 }],
+  ['1', 'text', 'Tin này chưa gửi được', { fetchStatus: false }],
+  ['2', 'chatbot', { answer: 'Rửa tay bằng xà phòng ít nhất 30 giây.', audio: sound(2), relativeQuestions: [{ question: 'Nên đeo khẩu trang loại nào?' }] }],
+  ['2', 'text', 'Anh em xem giúp'],
+  ['1', 'text', 'Vâng ạ'],
+  ['1', 'text', 'Em đang gửi'],
+];
+
+const hostileMessages: Sample[] = hostile.flatMap((text, index): Sample[] => {
+  const sender = index % 2 ? '1' : '2';
+  const address = index % 3 ? text : `http://gallery.test/${text}`;
+  return [
+    [sender, 'text', text],
+    [sender, 'file', '', { files: [{ url: address, fileName: text, mime: 'text/plain', size: 1 }] }],
+    ...(index % 10 ? [] : ([[sender, 'photo', '', { files: [{ url: text, fileName: text, mime: 'image/png', width: index ? 1e9 : -1, height: 1e12 }] }]] as Sample[])),
+    ...(index % 5 ? [] : ([[sender, 'text', text, { quote: index }]] as Sample[])),
+    ...(index % 7 ? [] : ([['9', text, text]] as Sample[])),
+  ];
+});
+
+function recordOf([senderId, type, content, { files, fetchStatus } = {}]: Sample, index: number): RootState {
+  const id = String(index);
+  const record = fromJS({ data: { id, offlineId: id, senderId, type, content, createdDate: now - 600_000 + index } }) as RootState;
+  const attachment = files && OrderedMap(files.map((file, place) => [`${id}_${place}`, fromJS({ data: { id: `${id}_${place}`, ...file } })]));
+  const withFiles = attachment ? record.setIn(['data', 'attachment'], attachment) : record;
+  return fetchStatus === undefined ? withFiles : withFiles.set('fetchStatus', fetchStatus);
+}
+
+const status = (type: string, ...userIds: string[]) => Map<string, unknown>({ type, userIds: OrderedSet(userIds), createdDate: now });
+
+/** A conversation that has one message of each kind, or one made of texts that try to do harm. */
+export function conversationWith(kind: string | null, theme: string) {
+  const samples = kind === 'hostile' ? hostileMessages : everyKind;
+  const plain = samples.map(recordOf);
+  const messages = plain.map((message, index) => {
+    const quoted = plain[samples[index]![3]?.quote ?? -1];
+    if (!quoted) return message;
+    const quote = quoted.setIn(['data', 'quoteSender'], kind === 'hostile' ? hostile[index % hostile.length] : 'Nguyễn Thị Quỳnh Hương');
+    const answer = message.mergeIn(['data'], Map<string, unknown>({ quote, content: ` ${message.getIn(['data', 'content'])}` }));
+    // Nothing may have taken the quote out of the text yet.
+    return kind === 'hostile' ? withQuoteMarkup(answer as unknown as Message) : answer;
+  });
+  const last = samples.length - 1;
+  const statuses = kind === 'hostile' ? {} : { [last]: status('sending'), [last - 1]: status('server'), 10: status('received'), 13: status('seen', '2', '3', '4', '5', '6', '7', '8'), 5: status('seen', '2') };
+  const initial = rootReducer(undefined, createActionNoAppID('START')).merge(stateWith(theme));
+  const state = initial
+    .set('messages', Map(messages.map((message, index) => [String(index), message])))
+    .setIn(['messengerApp', 'stateMessageStatus', THREAD], Map(Object.entries(statuses)));
+  const rows = samples.map(([userId], index) => ({
+    kind: 'message' as const,
+    key: String(index),
+    id: String(index),
+    userId: userId === '9' ? '000000000' : userId,
+    isFirst: samples[index - 1]?.[0] !== userId,
+    isLast: samples[index + 1]?.[0] !== userId,
+    senderKey: '',
+    conversationKey: '',
+    dateKey: '',
+  }));
+  return { threadId: THREAD, state, rows };
+}
