@@ -38,9 +38,11 @@ export function SendImagesScreen({ onSend, onBack }: Props) {
         </ImageButton>
         {isIOS && <MediumText accessibilityRole="header" text="Tất cả ảnh" style={styles.title} />}
         <View style={styles.gap} />
-        <ImageButton accessibilityLabel="Chọn ảnh khác" onPress={() => void chooseOthers()} style={styles.button}>
-          <Ionicons name="add" size={30} color="#fff" />
-        </ImageButton>
+        {photos.length > 0 && (
+          <ImageButton accessibilityLabel="Chọn ảnh khác" onPress={() => void chooseOthers()} style={styles.button}>
+            <Ionicons name="add" size={30} color="#fff" />
+          </ImageButton>
+        )}
       </View>
       <FlatList
         data={photos}
@@ -50,7 +52,15 @@ export function SendImagesScreen({ onSend, onBack }: Props) {
         renderItem={({ item, index }) => (
           <CameraRollItem uri={addressOf(item)} label={`Ảnh ${index + 1}`} place={placeOf(item)} onPress={toggle} />
         )}
-        ListEmptyComponent={<AppText text={note} style={styles.note} />}
+        ListEmptyComponent={
+          <View style={styles.empty}>
+            <AppText text={note} style={styles.note} />
+            <ImageButton accessibilityLabel="Chọn ảnh" onPress={() => void chooseOthers()} style={styles.choose}>
+              <Ionicons name="images" size={20} color="#fff" />
+              <MediumText text="Chọn ảnh" style={styles.title} />
+            </ImageButton>
+          </View>
+        }
       />
       {chosen.length > 0 && (
         <ImageButton accessibilityLabel={`Gửi ${chosen.length} ảnh`} onPress={() => onSend(chosen)} style={styles.send}>
@@ -70,7 +80,9 @@ const styles = StyleSheet.create({
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   title: { color: '#fff', fontSize: fontSizes.large },
   gap: { flex: 1 },
-  note: { padding: 48, color: '#bdbdbd', fontSize: fontSizes.large, textAlign: 'center' },
+  empty: { alignItems: 'center', gap: 20, paddingVertical: 160, paddingHorizontal: 40 },
+  note: { color: '#bdbdbd', fontSize: fontSizes.large, textAlign: 'center' },
+  choose: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 44, paddingHorizontal: 24, borderRadius: 22, backgroundColor: tolm_blue },
   send: {
     position: 'absolute', right: 20, bottom: 24, width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center',
     backgroundColor: tolm_blue,

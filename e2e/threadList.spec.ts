@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+import { expect, openAs, test } from './fixtures';
+
+const rows = (page: Page) => page.getByRole('region', { name: 'Tin nhắn' }).getByRole('button', { name: /\d\d:\d\d|Hôm qua|trước/ });
+
+async function openList(page: Page, personId: string) {
+  await openAs(page, personId);
+  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  await expect(rows(page).first()).toBeVisible();
+}
+
+test('a message moves its conversation up and marks it until it is read', async ({ page, browser, service }) => {
+  await openList(page, '101');
+  const row = rows(page).filter({ hasText: 'Lê Quốc Bảo' });
+  await expect(rows(page).first()).not.toContainText('Lê Quốc Bảo');
+
+  const other = await browser.newPage({ baseURL: service.url });
+  await openList(other, '103');
+  await rows(other).filter({ hasText: 'Nguyễn Minh Khoa' }).click();
+  await other.getByRole('textbox', { name: 'Nhập tin nhắn' }).fill('Chiều nay họp nhé');
+  await other.getByRole('button', { name: 'Gửi', exact: true }).click();
+
+  await expect(rows(page).first()).toContainText('Lê Quốc Bảo');
+  await expect(row).toContainText('Chiều nay họp nhé');
+  await expect(row.getByLabel('Chưa đọc')).toBeVisible();
+
+  await row.click();
+  await expect(page.getByRole('region', { name: 'Trò chuyện' })).toContainText('Chiều nay họp nhé');
+  await page.getByRole('button', { name: 'Đóng Trò chuyện' }).click();
+  await expect(row.getByLabel('Chưa đọc')).toBeHidden();
+  await other.close();
+});
+
+test('a new group is made from the list of groups, and stands in it', async ({ page }) => {
+  await openList(page, '101');
+  await page.getByRole('tab', { name: 'Nhóm' }).click();
+  await expect(rows(page).filter({ hasText: 'Phạm Thị Hoa' })).toBeHidden();
+  await page.getByRole('button', { name: 'Nhóm mới' }).click();
+  for (const place of [0, 1]) await page.getByRole('checkbox').nth(place).click();
+  await page.getByRole('button', { name: 'Tiếp' }).click();
+  await page.getByRole('textbox', { name: 'Tên nhóm' }).fill('Tổ chuyển đổi số');
+  await page.getByRole('button', { name: 'Tạo nhóm' }).click();
+  await expect(page.getByRole('region', { name: 'Trò chuyện' })).toContainText('Tổ chuyển đổi số');
+  await page.getByRole('button', { name: 'Đóng Trò chuyện' }).click();
+  await expect(page.getByRole('button', { name: 'Tổ chuyển đổi số' })).toBeVisible();
+});
+
+test('the mark of a muted conversation goes when the mute ends', async ({ page, service, request }) => {
+  const { token: authorization } = service.signIn('101');
+  const turnOffPopUp = { 'cid.126': { timestamp: Date.now() + 1_800_000 }, 'cid.112': { timestamp: Date.now() - 1000 } };
+  await request.put('/config_notify', { headers: { authorization }, data: { turnOffPopUp } });
+  await page.clock.install();
+  await openList(page, '101');
+  const marks = page.getByLabel('Đã tắt thông báo');
+  await expect(marks).toHaveCount(1);
+  await page.clock.fastForward('30:00');
+  await expect(marks).toHaveCount(0);
+});
