@@ -13,6 +13,8 @@ export type Variants = [
   Offers<typeof import('../app/platform/files'), typeof import('../app/platform/files.web')>,
   Offers<typeof import('../app/platform/host'), typeof import('../app/platform/host.web')>,
   Offers<typeof import('../app/platform/hostEvents'), typeof import('../app/platform/hostEvents.web')>,
+  Offers<typeof import('../app/platform/linkProps'), typeof import('../app/platform/linkProps.web')>,
+  Offers<typeof import('../app/platform/modalLayer'), typeof import('../app/platform/modalLayer.web')>,
   Offers<typeof import('../app/platform/notifications'), typeof import('../app/platform/notifications.web')>,
   Offers<typeof import('../app/platform/openAddress'), typeof import('../app/platform/openAddress.web')>,
   Offers<typeof import('../app/platform/permissions'), typeof import('../app/platform/permissions.web')>,

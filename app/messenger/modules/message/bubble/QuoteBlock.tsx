@@ -68,7 +68,8 @@ const styles = StyleSheet.create({
   block: { maxWidth: '100%', gap: 4, paddingHorizontal: 12, paddingTop: 8, paddingBottom: 20, borderRadius: 17, overflow: 'hidden' },
   blockOfMe: { borderBottomRightRadius: 0 },
   blockOfOther: { borderBottomLeftRadius: 0 },
-  text: { fontStyle: 'italic' },
+  // Slanted letters reach a little beyond their line.
+  text: { paddingRight: 3, fontStyle: 'italic' },
   origin: { flexDirection: 'row', gap: 4 },
   sender: { flexShrink: 1 },
   small: { fontSize: 12 },

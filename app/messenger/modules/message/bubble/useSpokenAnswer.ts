@@ -35,7 +35,10 @@ export function useSpokenAnswer(messageId: Id, address: string, time: number) {
       },
     });
     player.current = opened;
-    audioPlayers.add(messageId, opened, () => setStarted(false));
+    audioPlayers.add(messageId, () => {
+      opened.pause();
+      setStarted(false);
+    });
   };
 
   const appear = useEffectEvent(() => {
