@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore, type CSSProperties, type KeyboardEvent } from 'react';
+import { useEffect, useLayoutEffect, useRef, useSyncExternalStore, type CSSProperties, type KeyboardEvent } from 'react';
 import { fontSizes } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
 import { runsOf, type Run } from './styledText';
@@ -13,7 +13,6 @@ export function RichTextField({
   store, characterStyles, accessibilityLabel, color, placeholder, maxHeight, softKeyboard = true, setRefInput, onFocus, onBlur, onSubmit,
 }: RichTextFieldProps) {
   const value = useSyncExternalStore(store.follow, store.getValue);
-  const [firstText] = useState(store.text);
   const area = useRef<HTMLTextAreaElement>(null);
   const link = useRef<TextAreaLink>(null);
 
@@ -49,7 +48,6 @@ export function RichTextField({
           className="rich-text-field"
           aria-label={accessibilityLabel}
           placeholder={placeholder}
-          defaultValue={firstText}
           rows={1}
           inputMode={softKeyboard ? 'text' : 'none'}
           style={{ ...letters, ...textArea, caretColor: color }}

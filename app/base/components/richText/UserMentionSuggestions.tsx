@@ -1,18 +1,15 @@
-import { useDeferredValue, useEffect, useSyncExternalStore } from 'react';
+import { useDeferredValue, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import type { Dispatch } from 'redux';
+import { useSelector } from 'react-redux';
 import { tolm_gray } from '../../../contants/styles';
 import { usersSelector } from '../../../messenger/selectors';
 import type { User } from '../../../messenger/types';
-import { companyUserUiAction } from '../../../organisation/actions';
-import { getCompanyId } from '../../../shell/selectors';
-import type { StoreAction } from '../../types';
 import { AppText } from '../AppText';
 import { OnlineUserAvatar } from '../OnlineUserAvatar';
 import type { FieldStore } from './FieldStore';
 import { findMentionable } from './findMentionable';
 import { addMention, mentionKeyOf } from './mentions';
+import { useDirectory } from './useDirectory';
 
 /** Offers colleagues while the text is about to mention somebody. Lies over what is above the view that holds it. */
 export function UserMentionSuggestions({ field }: { field: FieldStore }) {
@@ -26,14 +23,10 @@ interface ListProps {
 }
 
 function MentionSuggestionList({ searchKey, onAddMention }: ListProps) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
-  const companyId = useSelector(getCompanyId);
+  useDirectory();
   const users = useSelector(usersSelector.getAll);
   // The letter is on the screen before anybody is searched for.
   const suggestions = findMentionable(users, useDeferredValue(searchKey));
-  useEffect(() => {
-    if (companyId) dispatch(companyUserUiAction.getList(companyId));
-  }, [companyId, dispatch, searchKey]);
   if (suggestions.length === 0) return null;
   return (
     <View accessibilityRole="menu" accessibilityLabel="Nhắc đến" style={styles.box}>

@@ -13,6 +13,7 @@ export class TextAreaLink {
 
   attach() {
     const { area, store } = this;
+    area.value = store.text;
     const write = store.write;
     store.write = this.write;
     const compose = ({ type }: Event) => void (this.isComposing = type === 'compositionstart');

@@ -1,0 +1,110 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, openAs, test } from './fixtures';
+
+const openThread = async (page: Page, name: string) => {
+  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  await page.getByRole('region', { name: 'Tin nhắn' }).getByRole('button', { name }).first().click();
+  return page.getByRole('region', { name: 'Trò chuyện' });
+};
+
+/** As an input method does it: the word changes until it is taken over. */
+const compose = async (page: Page, ...steps: string[]) => {
+  const keyboard = await page.context().newCDPSession(page);
+  for (const text of steps) {
+    await keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  }
+  return () => keyboard.send('Input.insertText', { text: steps.at(-1)! });
+};
+
+const caretOf = (field: Locator) =>
+  field.evaluate((area) => [(area as HTMLTextAreaElement).selectionStart, (area as HTMLTextAreaElement).selectionEnd]);
+
+test.beforeEach(({ page }) => openAs(page, '101'));
+
+test('a text is composed in Vietnamese, sent with Enter, and the field is ready for the next', async ({ page }) => {
+  const chat = await openThread(page, 'Phạm Thị Hoa');
+  const field = chat.getByLabel('Nhập tin nhắn');
+  await expect(chat.getByRole('button', { name: 'Thích' })).toBeVisible();
+  await field.click();
+  const takeOver = await compose(page, 'c', 'ch', 'cha', 'chao', 'chào');
+  // Accepts the word: no other Enter is this one.
+  await field.dispatchEvent('keydown', { key: 'Enter', code: 'Enter', isComposing: true });
+  await takeOver();
+  await page.keyboard.press('Shift+Enter');
+  await page.keyboard.type('chị');
+  await expect(field).toHaveValue('chào\nchị');
+  await page.keyboard.press('Enter');
+
+  await expect(field).toHaveValue('');
+  await expect(field).toBeFocused();
+  await expect(chat.getByText('chào\nchị')).toBeVisible();
+  await expect(chat.getByRole('button', { name: 'Thích' })).toBeVisible();
+});
+
+test('a mention and an emoji land where the caret stands, also in a word that is being composed', async ({ page }) => {
+  const chat = await openThread(page, 'Phạm Thị Hoa');
+  const field = chat.getByLabel('Nhập tin nhắn');
+  await field.click();
+  await page.keyboard.type('Nhờ @ xem');
+  for (const _ of ' xem') await page.keyboard.press('ArrowLeft');
+  await compose(page, 'chau', 'châu');
+  await chat.getByRole('menuitem', { name: 'Trần Bảo Châu' }).click();
+  await expect(field).toHaveValue('Nhờ Trần Bảo Châu  xem');
+  expect(await caretOf(field)).toEqual([18, 18]);
+  await expect(chat.getByRole('menuitem')).toHaveCount(0);
+  await expect(chat.getByText('Trần Bảo Châu', { exact: true }).first()).toHaveCSS('background-color', 'rgb(230, 243, 255)');
+
+  await chat.getByRole('button', { name: 'Biểu tượng cảm xúc' }).click();
+  await chat.getByRole('button', { name: 'chắp tay' }).click();
+  await expect(field).toHaveValue('Nhờ Trần Bảo Châu 🙏 xem');
+  expect(await caretOf(field)).toEqual([20, 20]);
+  await chat.getByRole('tab', { name: 'Dùng gần đây' }).click();
+  await expect(chat.getByRole('button', { name: 'chắp tay' })).toHaveCount(2);
+});
+
+test('what was written in a conversation is there again, and only there', async ({ page }) => {
+  const chat = await openThread(page, 'Phạm Thị Hoa');
+  const field = chat.getByLabel('Nhập tin nhắn');
+  await field.fill('Chưa viết xong');
+  await chat.getByRole('button', { name: 'Đóng Trò chuyện' }).click();
+  const threads = page.getByRole('region', { name: 'Tin nhắn' });
+  await threads.getByRole('button', { name: 'Lý Kim Oanh' }).first().click();
+  await expect(field).toHaveValue('');
+  await chat.getByRole('button', { name: 'Đóng Trò chuyện' }).click();
+  await threads.getByRole('button', { name: 'Phạm Thị Hoa' }).first().click();
+  await expect(field).toHaveValue('Chưa viết xong');
+  await chat.getByRole('button', { name: 'Gửi', exact: true }).click();
+  await expect(chat.getByText('Chưa viết xong')).toBeVisible();
+  await expect(field).toHaveValue('');
+});
+
+test('a reply belongs to its conversation, and leaves with the next text', async ({ page }) => {
+  const chat = await openThread(page, 'Phạm Thị Hoa');
+  await chat.getByText('Anh đặt lịch trên ứng dụng').click({ button: 'right' });
+  await page.getByRole('button', { name: 'Trả lời', exact: true }).click();
+  const preview = chat.getByText('Trả lời Phạm Thị Hoa');
+  await expect(preview).toBeVisible();
+
+  await chat.getByRole('button', { name: 'Thích' }).click();
+  await expect(preview).toBeVisible();
+  await chat.getByLabel('Nhập tin nhắn').fill('Cảm ơn chị');
+  await chat.getByRole('button', { name: 'Gửi', exact: true }).click();
+  await expect(preview).toBeHidden();
+  await expect(chat.getByText('Phạm Thị Hoa, ')).toBeVisible();
+});
+
+test('files are sent; a chooser that is closed leaves the input as it was', async ({ page }) => {
+  const chat = await openThread(page, 'Phạm Thị Hoa');
+  const field = chat.getByLabel('Nhập tin nhắn');
+  await field.fill('Gửi kèm');
+  await field.blur();
+  const choose = async (...files: { name: string; mimeType: string; buffer: Buffer }[]) => {
+    const chooser = page.waitForEvent('filechooser');
+    await chat.getByRole('button', { name: 'Gửi tệp' }).click();
+    await (await chooser).setFiles(files);
+  };
+  await choose();
+  await choose({ name: 'Biên bản.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+  await expect(chat.getByText('Biên bản.pdf')).toBeVisible();
+  await expect(field).toHaveValue('Gửi kèm');
+});
