@@ -34,8 +34,6 @@ export function showAlert(title: string, message?: string, buttons = NOTICE) {
   if (title) dialog.append(element('h2', title));
   if (message) dialog.append(element('p', message));
   dialog.append(element('style', STYLE), row);
-  // The Escape key answers the alert, not the screen below.
-  dialog.addEventListener('keydown', (event) => event.stopPropagation());
   dialog.addEventListener('close', () => {
     dialog.remove();
     answer?.onPress?.();

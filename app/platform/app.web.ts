@@ -43,9 +43,11 @@ export function onNetwork(handler: (state: NetworkState) => void): Unsubscribe {
 }
 
 const backKey = createBackStack();
+// Text fields keep their key events to themselves, so it is caught on its way down. An open dialog closes by itself.
 window.addEventListener('keydown', (event) => {
-  if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing && backKey.press()) event.preventDefault();
-});
+  if (event.key !== 'Escape' || event.isComposing || document.querySelector('dialog[open]')) return;
+  setTimeout(() => !event.defaultPrevented && backKey.press());
+}, { capture: true });
 /** The Escape key. The last handler added is asked first; answering true consumes it. */
 export const onBackKey = backKey.add;
 
