@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { settings } from '../app/settings';
-import { expect, test } from './fixtures';
+import { expect, openAs, test } from './fixtures';
 
 /** What other apps share arrives on the host's button. */
 const share = (page: Page, text: string) =>
@@ -22,4 +22,27 @@ test('who is not signed in yet shares after signing in on the organisation\'s pa
   await signInPage.getByRole('button', { name: 'Đăng nhập' }).click();
   await expect(extension.getByRole('heading', { name: 'Gửi đến' })).toBeVisible();
   await expect.poll(() => service.broker.connected()).toHaveLength(1);
+});
+
+test('a shared text goes to each chosen conversation, unless it is taken back or emptied in time', async ({ page, service }) => {
+  await openAs(page, '101');
+  await share(page, 'Lịch họp tuần');
+  const extension = page.getByRole('region', { name: 'Chia sẻ' });
+  const buttons = extension.getByRole('button', { name: /^(Gửi|Hoàn tác|Đã gửi)$/ });
+  const sentTexts = () =>
+    service.requests.filter(({ method, path }) => method === 'POST' && /\/messages$/.test(path)).map(({ body }) => JSON.stringify(body));
+
+  await extension.getByRole('textbox').fill('Lịch họp tuần sau');
+  for (const place of [1, 2, 3]) await buttons.nth(place).click();
+  await buttons.nth(2).click();
+  await expect(buttons.nth(1)).toHaveText('Đã gửi');
+  await expect(buttons.nth(3)).toHaveText('Đã gửi');
+  await expect(buttons.nth(2)).toHaveText('Gửi');
+  await expect.poll(sentTexts).toEqual([expect.stringContaining('Lịch họp tuần sau'), expect.stringContaining('Lịch họp tuần sau')]);
+
+  await buttons.nth(2).click();
+  await extension.getByRole('textbox').fill(' ');
+  await expect(buttons.nth(2)).toHaveText('Hoàn tác');
+  await expect(buttons.nth(2)).toHaveText('Gửi');
+  expect(sentTexts()).toHaveLength(2);
 });

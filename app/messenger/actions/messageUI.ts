@@ -117,8 +117,15 @@ export const messageUI = {
       },
     ),
 
-  /** The last three name the groups that the message is drawn in. */
-  removeMessage: (threadId: Id, messageId: Id, senderId?: Id, conversationId?: Id, dateId?: Id) => {
+  /** The three before the last name the groups that the message is drawn in. */
+  removeMessage: (
+    threadId: Id,
+    messageId: Id,
+    senderId?: Id,
+    conversationId?: Id,
+    dateId?: Id,
+    fetchIsError?: ActionCondition['fetchIsError'],
+  ) => {
     requireArguments('messageUi::removeMessage', { messageId, threadId });
     return edgeApi.removeUi(undefined, {
       parentId: threadId,
@@ -129,6 +136,7 @@ export const messageUI = {
       senderId,
       conversationId,
       dateId,
+      fetchIsError,
       actionKey: 'messageUi.removeMessage',
     });
   },

@@ -24,5 +24,5 @@ const styles = StyleSheet.create({
   // Six in a row; the circle takes 12 % of the card.
   box: { width: '16.66%', aspectRatio: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 12, backgroundColor: '#fff' },
   checked: { backgroundColor: '#ddd9d9' },
-  circle: { width: '72%', aspectRatio: 1, borderRadius: 100 },
+  circle: { width: '75%', aspectRatio: 1, borderRadius: 100 },
 });

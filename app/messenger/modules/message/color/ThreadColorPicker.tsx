@@ -38,5 +38,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   title: { marginBottom: 12, fontSize: fontSizes.large, color: tolm_black, textAlign: 'center' },
-  colors: { flexDirection: 'row', flexWrap: 'wrap' },
+  colors: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 },
 });

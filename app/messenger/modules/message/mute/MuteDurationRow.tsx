@@ -13,6 +13,7 @@ interface Props {
 export const MuteDurationRow = ({ item, check, onChooseTimePicker }: Props) => (
   <Pressable
     accessibilityRole="radio"
+    accessibilityLabel={item.text}
     aria-checked={check}
     onPress={() => onChooseTimePicker(item)}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}

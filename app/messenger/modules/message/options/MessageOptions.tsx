@@ -41,7 +41,8 @@ export function MessageOptions({ type, threadId, messageId, message, senderId, c
   };
   const share = (target: OtherApp) => choose(() => onHandleShareOtherApp(target, message));
   const copy = () => copyText(copiedText).then(() => showToast('Đã sao chép'), () => showToast('Không sao chép được'));
-  const remove = () => dispatch(messageUI.removeMessage(threadId, messageId, senderId, conversationId, dateId));
+  const remove = () =>
+    dispatch(messageUI.removeMessage(threadId, messageId, senderId, conversationId, dateId, () => showToast('Không xóa được tin nhắn')));
 
   return (
     <View style={styles.sheet}>

@@ -12,7 +12,7 @@ interface Props {
 }
 
 export const OptionEntry = ({ icon, label, color = '#4a5568', onPress }: Props) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [bubbleStyles.option, pressed && styles.pressed]}>
+  <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={({ pressed }) => [bubbleStyles.option, pressed && styles.pressed]}>
     <Ionicons name={icon} size={26} color={color} />
     <AppText text={label} numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.label} />
   </Pressable>

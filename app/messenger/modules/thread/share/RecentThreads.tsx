@@ -1,5 +1,5 @@
-import type { List } from 'immutable';
-import { useMemo, type ReactNode } from 'react';
+import { OrderedSet, type List } from 'immutable';
+import { useMemo, useState, type ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { InfiniteList, PersistentVirtualList, type PagedListProps } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
@@ -19,10 +19,11 @@ export function RecentThreads(props: Props) {
   const isGroup = useSelector(getSearchKey) === 'group';
   const allIds = useSelector((state: RootState) => userThreadIdsSelector.getItemIds(state, meId));
   const groupIds = useSelector((state: RootState) => userThreadIdsSelector.getGroupItemIds(state, meId));
-  const threadIds = useMemo(() => {
-    const ownId = `cid.${meId}`;
-    return (isGroup ? groupIds : allIds).delete(ownId).toList().unshift(ownId);
-  }, [allIds, groupIds, isGroup, meId]);
+  const ids = isGroup ? groupIds : allIds;
+  // What is sent moves its thread up; here that would put another one under the finger.
+  const [order, setOrder] = useState(() => OrderedSet([`cid.${meId}`]).union(ids));
+  if (!ids.isSubset(order)) setOrder(order.union(ids));
+  const threadIds = useMemo(() => order.toList(), [order]);
   return <PagedThreads {...props} getListAction={threadUINew.getList} queryId={meId} threadIds={threadIds} />;
 }
 

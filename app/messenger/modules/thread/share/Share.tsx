@@ -5,6 +5,7 @@ import { AppText, BackHeader } from '../../../../base/components';
 import { logFailure } from '../../../../base/logFailure';
 import type { Id } from '../../../../base/types';
 import { fontSizes, tolm_blue, useTheme } from '../../../../contants/styles';
+import { familyOf } from '../../../../contants/styles/faces';
 import { shareExtensionModule, type SharedContent } from '../../../../platform/hostEvents';
 import { requestPermission } from '../../../../platform/permissions';
 import { messageUI } from '../../../actions';
@@ -68,7 +69,7 @@ function SharedText({ text }: { text: string }) {
         placeholderTextColor={theme.colorNickName}
         defaultValue={text}
         onChangeText={(changed) => void (written.current = changed)}
-        style={[styles.text, { color: theme.colorTextInput, backgroundColor: theme.backGroundMessagePost }]}
+        style={[styles.text, { color: theme.colorTextInput, backgroundColor: theme.backGroundMessagePost, outlineColor: theme.colorIconMessPost }]}
       />
     </ShareThreadPicker>
   );
@@ -91,5 +92,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
   note: { fontSize: fontSizes.large, textAlign: 'center' },
-  text: { minHeight: 96, maxHeight: 180, marginHorizontal: 16, marginTop: 4, padding: 14, borderRadius: 14, fontSize: fontSizes.large, textAlignVertical: 'top' },
+  text: {
+    minHeight: 96, maxHeight: 180, marginHorizontal: 16, marginTop: 4, padding: 14, borderRadius: 14, fontFamily: familyOf('Roboto-Regular'),
+    fontSize: fontSizes.large, textAlignVertical: 'top',
+  },
 });

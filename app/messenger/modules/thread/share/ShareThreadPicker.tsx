@@ -39,6 +39,7 @@ export function ShareThreadPicker({ onBack, onSend, children }: Props) {
         {children}
         <Pressable
           accessibilityRole="button"
+          accessibilityLabel="Tìm kiếm"
           onPress={() => setSearching(true)}
           style={[styles.search, { backgroundColor: theme.backGroundMessagePost }]}
         >

@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
+import { familyOf } from '../../../../contants/styles/faces';
 import { globalUiActions } from '../../../../shell/actions';
 import { setTranslucentStatusBar } from '../../../../shell/components/statusBar';
 import { ThreadSearchList } from './ThreadSearchList';
@@ -49,7 +50,9 @@ export function ThreadSearch({ onBack, onPress, renderEnd }: Props) {
           placeholderTextColor={theme.colorNickName}
           value={searchKey}
           onChangeText={setSearchKey}
-          style={[styles.field, { color: theme.colorTextInput, backgroundColor: theme.backGroundMessagePost }]}
+          // A browser's field keeps the key to itself.
+          onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && onBack()}
+          style={[styles.field, { color: theme.colorTextInput, backgroundColor: theme.backGroundMessagePost, outlineColor: theme.colorIconMessPost }]}
         />
       </View>
       <ThreadSearchList searchKey={searched} onPress={onPress && start} renderEnd={renderEnd} />
@@ -61,5 +64,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingRight: 16 },
   back: { width: 52, height: 44, alignItems: 'center', justifyContent: 'center' },
-  field: { flex: 1, minHeight: 44, paddingHorizontal: 16, borderRadius: 22, fontSize: fontSizes.large },
+  field: { flex: 1, minHeight: 44, paddingHorizontal: 16, borderRadius: 22, fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.large },
 });

@@ -1,0 +1,79 @@
+import type { Locator, Page } from '@playwright/test';
+import type { LocalService } from '../local-service';
+import { expect, openAs, test } from './fixtures';
+
+const threadRow = (page: Page, name: string) => page.getByRole('region', { name: 'Tin nhắn' }).getByRole('button', { name });
+const openThread = async (page: Page, name: string) => {
+  await openAs(page, '101');
+  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  await threadRow(page, name).click();
+  return page.getByRole('region', { name: 'Trò chuyện' });
+};
+const choose = async (page: Page, message: Locator, entry: string) => {
+  await message.click({ button: 'right' });
+  await page.getByRole('dialog', { name: 'Tùy chọn tin nhắn' }).getByRole('button', { name: entry }).click();
+};
+
+/** Speaks to the service as a client of the sample town's would. */
+const as = ({ url, signIn }: LocalService, personId: string) => async (path: string, body?: object) => {
+  const headers = { Authorization: signIn(personId).token, 'Content-Type': 'application/json' };
+  const answer = await fetch(url + path, { headers, ...(body && { method: 'POST', body: JSON.stringify(body) }) });
+  return answer.text();
+};
+
+test('photos are saved under their own names, and said to be saved once they are', async ({ page, service }) => {
+  const photo = (id: string, fileName: string) => ({ data: { id, url: `${service.url}/pictures/faces/${id}.png`, fileName, mime: 'image/png' } });
+  const attachment = { 102: photo('102', '../../chợ\u202e #1.png'), 103: photo('103', 'sông.png') };
+  const data = { id: 'a-1', offlineId: 'a-1', senderId: '103', createdDate: Date.now(), type: 'photo', content: '', attachment };
+  await as(service, '103')('/cid.101/messages', { threadMessageIds: { 'cid.101': { itemIds: ['a-1'] } }, messages: { 'a-1': { data } } });
+
+  const chat = await openThread(page, 'Lê Quốc Bảo');
+  const names: string[] = [];
+  page.on('download', (download) => names.push(download.suggestedFilename()));
+  const photos = chat.getByLabel('Xem ảnh').last();
+  await choose(page, photos, 'Lưu tất cả');
+  await expect(page.getByText('Đã Lưu')).toBeVisible();
+  await expect.poll(() => names).toEqual(['chợ #1.png', 'sông.png']);
+  await expect(page.getByText('Đã Lưu')).toBeHidden();
+
+  await page.route('**/faces/103.png', (route) => route.abort());
+  await choose(page, photos, 'Lưu tất cả');
+  await expect(page.getByRole('alertdialog', { name: 'Không lưu được ảnh' })).toContainText('1 trong 2');
+  await expect(page.getByText('Đã Lưu')).toBeHidden();
+});
+
+test('a message is forwarded to somebody to whom nobody has written yet', async ({ page, service }) => {
+  const chat = await openThread(page, 'Chợ Phú Lộc');
+  await chat.getByRole('textbox').fill('Mai họp lúc 8 giờ');
+  await chat.getByRole('button', { name: 'Gửi', exact: true }).click();
+  await choose(page, chat.getByText('Mai họp lúc 8 giờ'), 'Chuyển tiếp');
+  await chat.getByRole('button', { name: 'Tìm kiếm' }).click();
+  const search = chat.getByRole('dialog', { name: 'Tìm kiếm' });
+  await search.getByRole('textbox').fill('pham tuan kiet');
+  const send = search.getByRole('button', { name: 'Gửi', exact: true });
+  await expect(send).toHaveCount(1);
+  await send.click();
+  // The picker is left while the send can still be undone.
+  await search.getByRole('button', { name: 'Quay lại' }).click();
+  await page.keyboard.press('Escape');
+  await expect(chat.getByRole('textbox', { name: 'Nhập tin nhắn' })).toBeVisible();
+  await expect.poll(() => as(service, '101')('/cid.156/messages')).toContain('Nguyễn Minh Khoa: Mai họp lúc 8 giờ');
+});
+
+test('a conversation is muted until it is switched on again', async ({ page, service }) => {
+  const chat = await openThread(page, 'Phạm Thị Hoa');
+  const muted = () => as(service, '101')('/config_notify');
+  await chat.getByRole('button', { name: 'Tùy chọn cuộc trò chuyện' }).click();
+  await chat.getByRole('button', { name: 'Tắt thông báo' }).click();
+  await expect(chat.getByRole('button', { name: 'Đồng ý' })).toBeDisabled();
+  await chat.getByRole('radio', { name: 'Cho đến khi bật lại' }).click();
+  await chat.getByRole('button', { name: 'Đồng ý' }).click();
+  await expect(chat.getByText('bị tắt cho đến khi được bật lại')).toBeVisible();
+  await expect(threadRow(page, 'Phạm Thị Hoa').getByLabel('Đã tắt thông báo')).toBeAttached();
+  await expect.poll(muted).toContain('timestamp');
+
+  await chat.getByRole('button', { name: 'BẬT' }).click();
+  await expect(chat.getByText('bị tắt cho đến')).toBeHidden();
+  await expect(threadRow(page, 'Phạm Thị Hoa').getByLabel('Đã tắt thông báo')).not.toBeAttached();
+  await expect.poll(muted).not.toContain('timestamp');
+});
