@@ -44,10 +44,12 @@ export function BubbleBody({ message, isMe, colorThread, shape, fill, color, lin
   const hasMenu = !(isText && isInactive);
   return (
     <View style={[styles.row, isMe && styles.rowOfMe, data.get('quote') && styles.belowQuote]} {...rightClickMenu(hasMenu ? showMenu : undefined)}>
-      <View style={[styles.bubble, !isBare && [shape, { backgroundColor: fill }], style]}>
-        {type === 'photo' && <MessagePhotoGrid data={data} isMe={isMe} />}
-        {type === 'file' && <MessageAttachments data={data} {...{ isMe, colorThread, shape, color }} />}
-        {isText && <TextArea {...{ message, colorThread, color, linkColor, isInactive, isBare }} />}
+      <View style={[styles.bubble, style]}>
+        <View style={[styles.content, !isBare && [shape, { backgroundColor: fill }]]}>
+          {type === 'photo' && <MessagePhotoGrid data={data} isMe={isMe} />}
+          {type === 'file' && <MessageAttachments data={data} {...{ isMe, colorThread, shape, color }} />}
+          {isText && <TextArea {...{ message, colorThread, color, linkColor, isInactive, isBare }} />}
+        </View>
         <MessageReactionSummary messageId={data.get('id')} stylePostion={styles.reactions} />
       </View>
       {hasMenu && <OptionsButton />}
@@ -76,8 +78,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   rowOfMe: { flexDirection: 'row-reverse' },
   belowQuote: { marginTop: -14 },
+  bubble: { flexShrink: 1 },
   // What is stacked on a letter must not reach into other messages.
-  bubble: { flexShrink: 1, overflow: 'hidden' },
+  content: { overflow: 'hidden' },
   text: { paddingHorizontal: 12, paddingVertical: 8, cursor: 'auto' },
   bare: { padding: 4, cursor: 'auto' },
   reactions: { position: 'absolute', right: 8, bottom: -12 },
