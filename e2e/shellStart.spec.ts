@@ -68,7 +68,8 @@ test('a refused token leaves nothing of its user behind', async ({ page, service
 
   service.interfere({ path: '/renew_token' }, { status: 401, times: 1 });
   await page.reload();
-  await expect.poll(async () => (await storedTexts(page)).meId).toBe('100');
+  // The client starts anew in between, which ends whatever is asked of the page.
+  await expect(async () => expect((await storedTexts(page)).meId).toBe('100')).toPass();
   await expect(home(page)).toBeVisible();
   await turn(page, 'hidden');
   await expect.poll(async () => (await storedTexts(page))['persist:root']).toBeTruthy();

@@ -1,4 +1,5 @@
-import { useState, type PointerEvent, type ReactNode } from 'react';
+import type { CSSProperties, ReactNode } from 'react';
+import { useDrag } from './useDrag';
 import { closeWindow, raiseWindow } from './windows';
 
 interface Props {
@@ -11,24 +12,15 @@ interface Props {
 
 /** A window that can be moved by its title bar; on a phone's width it takes the whole page. */
 export function WindowFrame({ title, windowKey, level, children }: Props) {
-  const [place, setPlace] = useState({ x: -level * 28, y: -level * 28 });
-  const move = (event: PointerEvent<HTMLElement>) => {
-    if (!event.currentTarget.hasPointerCapture(event.pointerId)) return;
-    const [x, y] = [place.x + event.movementX, place.y + event.movementY];
-    // The title bar stays where it can be caught again.
-    setPlace({
-      x: Math.min(Math.max(x, 160 - window.innerWidth), 240),
-      y: Math.min(Math.max(y, 60 - window.innerHeight + event.currentTarget.parentElement!.offsetHeight), 400),
-    });
-  };
+  const { place, handlers } = useDrag({ x: -level * 28, y: -level * 28 }, (bar) => bar.parentElement!);
   return (
     <section
       className="host-window"
       aria-label={title}
       onPointerDownCapture={() => raiseWindow(windowKey)}
-      style={{ ['--x' as string]: `${place.x}px`, ['--y' as string]: `${place.y}px` }}
+      style={{ '--x': `${place.x}px`, '--y': `${place.y}px` } as CSSProperties}
     >
-      <header onPointerDown={(event) => event.currentTarget.setPointerCapture(event.pointerId)} onPointerMove={move}>
+      <header {...handlers}>
         <span>{title}</span>
         <button
           type="button"

@@ -2,7 +2,7 @@ export const style = `
 .host { position: fixed; inset: 0; z-index: 10; pointer-events: none; font: 1rem system-ui, sans-serif; }
 .host > div { position: absolute; inset: 0; }
 .host-button { position: absolute; right: 16px; bottom: 20px; display: grid; place-items: center; width: 56px; height: 56px;
-  border: 2px solid #fff; border-radius: 50%; background: #3f51b5; box-shadow: 0 4px 14px #0005; cursor: pointer; pointer-events: auto; }
+  border: 2px solid #fff; border-radius: 50%; background: #3f51b5; box-shadow: 0 4px 14px #0005; cursor: pointer; touch-action: none; pointer-events: auto; }
 .host-button:hover { background: #303f9f; }
 .host-button:focus-visible, .host-window button:focus-visible { outline: 3px solid #ffb300; outline-offset: 2px; }
 .host-window { position: absolute; right: 24px; bottom: 88px; display: flex; flex-direction: column; width: 390px;

@@ -1,0 +1,27 @@
+import { useRef, useState, type PointerEvent } from 'react';
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+/** Moves what is held by the element that gets `handlers`, as far as it can still be seen and caught again. */
+export function useDrag(start: Place, moved: (handle: HTMLElement) => Element) {
+  const [place, setPlace] = useState(start);
+  const way = useRef(0);
+  const handlers = {
+    onPointerDown(event: PointerEvent<HTMLElement>) {
+      way.current = 0;
+      event.currentTarget.setPointerCapture(event.pointerId);
+    },
+    onPointerMove(event: PointerEvent<HTMLElement>) {
+      if (!event.currentTarget.hasPointerCapture(event.pointerId)) return;
+      const { left, right, top } = moved(event.currentTarget).getBoundingClientRect();
+      const { movementX, movementY } = event;
+      way.current += Math.abs(movementX) + Math.abs(movementY);
+      const fits = right + movementX > 56 && left + movementX < innerWidth - 56 && top + movementY >= 0 && top + movementY < innerHeight - 56;
+      if (fits) setPlace(({ x, y }) => ({ x: x + movementX, y: y + movementY }));
+    },
+  };
+  return { place, handlers, wasDragged: () => way.current > 6 };
+}
