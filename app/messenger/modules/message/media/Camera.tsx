@@ -24,7 +24,6 @@ export function Camera({ onCapture, onBack }: Props) {
   const [hasFlash, setHasFlash] = useState(false);
 
   const capture = async () => {
-    if (state !== 'ready') return;
     setState('busy');
     try {
       onCapture(await camera.current!.capture(QUALITY));
@@ -70,7 +69,7 @@ export function Camera({ onCapture, onBack }: Props) {
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Chụp"
-            aria-disabled={state !== 'ready'}
+            disabled={state !== 'ready'}
             onPress={() => void capture()}
             style={({ pressed }) => [styles.shutter, (pressed || state !== 'ready') && styles.dimmed]}
           >

@@ -34,6 +34,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: 20,
     backgroundColor: '#2f3136',
+    boxShadow: '0 0 0 1px #fff4, 0 2px 10px #0004',
     pointerEvents: 'none',
   },
   filled: { position: 'absolute', left: 0, top: 0, bottom: 0, backgroundColor: tolm_blue },

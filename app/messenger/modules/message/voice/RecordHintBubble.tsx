@@ -28,6 +28,7 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     borderRadius: 14,
     backgroundColor: DARK,
+    boxShadow: '0 0 0 1px #fff4, 0 2px 10px #0004',
   },
   text: { color: '#fff', fontSize: 15 },
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

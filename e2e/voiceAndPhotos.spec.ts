@@ -1,0 +1,120 @@
+import type { Browser, Locator, Page } from '@playwright/test';
+import { expect, openAs, test } from './fixtures';
+
+const PICTURES = 'app/contants/styles/pictures';
+
+/** The conversation of one person with another. */
+const openThread = async (page: Page, personId: string, otherId: string) => {
+  await openAs(page, personId);
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.goto(`/messenger/chat/cid.${otherId}`);
+  return page;
+};
+const openOther = async (browser: Browser, baseURL: string | undefined) => openThread(await browser.newPage({ baseURL }), '102', '101');
+
+const voices = (chat: Page) => chat.getByRole('button', { name: /Phát tin nhắn thoại/ });
+const photos = (chat: Page) => chat.getByLabel('Xem ảnh');
+
+/** A finger on the record button. */
+const fingerOn = async (page: Page, button: Locator) => {
+  const { x, y } = (await button.boundingBox())!;
+  const screen = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', up = 0) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: x + 20, y: y + 20 - up }] });
+  return { press: () => send('touchStart'), moveUp: (up: number) => send('touchMove', up), letGo: () => send('touchEnd') };
+};
+
+test('a voice message is recorded while the button is held, and can be heard by the other', async ({ page, browser, baseURL }) => {
+  const other = await openOther(browser, baseURL);
+  const chat = await openThread(page, '101', '102');
+  const finger = await fingerOn(page, chat.getByRole('button', { name: 'Ghi âm tin nhắn thoại' }));
+  const hint = chat.getByText('Nhấn và giữ để gửi âm thanh');
+
+  await finger.press();
+  await finger.letGo();
+  await expect(hint).toBeVisible();
+
+  await finger.press();
+  await expect(chat.getByText('0:01', { exact: true })).toBeVisible();
+  await expect(hint).toBeHidden();
+  await finger.moveUp(200);
+  await expect(chat.getByText('Nhả để hủy')).toBeVisible();
+  await finger.letGo();
+  await expect(chat.getByText('Nhả để hủy')).toBeHidden();
+
+  await finger.press();
+  await expect(chat.getByText('0:02', { exact: true })).toBeVisible();
+  await finger.moveUp(200);
+  await finger.moveUp(50);
+  await expect(chat.getByText(/nhả để gửi/)).toBeVisible();
+  await finger.letGo();
+
+  await expect(voices(chat)).toHaveAccessibleName(/0:02/);
+  await expect(voices(other)).toHaveAccessibleName(/0:02/);
+  await voices(other).click();
+  await expect(other.getByRole('button', { name: 'Tạm dừng, 0:01' })).toBeVisible();
+});
+
+test('who cannot hold the button presses it twice; after a minute recording ends, and what was said is sent', async ({ page, service }) => {
+  await page.clock.install();
+  const chat = await openThread(page, '101', '102');
+  const uploads = () => service.requests.filter(({ path }) => path === '/dir/assign').length;
+  const before = uploads();
+  const record = chat.getByRole('button', { name: 'Ghi âm tin nhắn thoại' });
+  for (const cancel of [() => page.keyboard.press('Escape'), () => chat.getByRole('button', { name: 'Hủy ghi âm' }).click()]) {
+    await record.press('Enter');
+    await expect(chat.getByText('0:01', { exact: true })).toBeVisible();
+    await cancel();
+    await expect(record).toBeVisible();
+  }
+  expect(uploads()).toBe(before);
+
+  await record.press('Enter');
+  await expect(chat.getByText('0:01', { exact: true })).toBeVisible();
+  await page.clock.runFor(70_000);
+  await expect(chat.getByText('1:00', { exact: true })).toBeVisible();
+  await page.keyboard.press('Enter');
+  await expect.poll(uploads).toBe(before + 1);
+});
+
+test('a refused microphone records nothing and says so', async ({ page }) => {
+  await page.addInitScript(() => void (navigator.mediaDevices.getUserMedia = () => Promise.reject(new Error('refused'))));
+  const chat = await openThread(page, '101', '102');
+  await chat.getByRole('button', { name: 'Ghi âm tin nhắn thoại' }).press('Enter');
+  await page.getByRole('alertdialog', { name: 'Không ghi âm được' }).getByRole('button').click();
+  await chat.getByRole('button', { name: 'Gửi ảnh' }).click();
+  await chat.getByRole('button', { name: 'Chụp ảnh' }).click();
+  await expect(chat.getByText(/Không mở được máy ảnh/)).toBeVisible();
+});
+
+test('chosen photos are numbered and sent, one from the camera to the conversation that it was taken in', async ({ page, browser, baseURL }) => {
+  const other = await openOther(browser, baseURL);
+  const chat = await openThread(page, '101', '102');
+  const before = await photos(other).count();
+  await chat.getByRole('button', { name: 'Gửi ảnh' }).click();
+  const choosing = page.waitForEvent('filechooser');
+  await chat.getByRole('button', { name: 'Chọn ảnh' }).click();
+  await (await choosing).setFiles(['appIcon', 'banner', 'title'].map((name) => `${PICTURES}/${name}.png`));
+
+  const cell = (number: number) => chat.getByRole('checkbox', { name: `Ảnh ${number}` });
+  await expect(cell(3)).toHaveText('3');
+  await cell(2).click();
+  await expect(cell(3)).toHaveText('2');
+  await cell(2).click();
+  await expect(cell(2)).toHaveText('3');
+  await cell(1).click();
+  await chat.getByRole('button', { name: 'Gửi', exact: true }).click();
+  await expect(chat.getByRole('button', { name: 'Gửi', exact: true })).toBeHidden();
+  await expect(photos(other)).toHaveCount(before + 2);
+
+  await chat.getByRole('button', { name: 'Chụp ảnh' }).click();
+  const camera = chat.getByRole('dialog', { name: 'Máy ảnh' });
+  await camera.getByRole('button', { name: 'Chụp', exact: true }).click();
+  await camera.getByRole('button', { name: 'Quay lại máy ảnh' }).click();
+  await camera.getByRole('button', { name: 'Chụp', exact: true }).click();
+  await camera.getByRole('button', { name: 'Gửi ảnh' }).click();
+  await expect(camera).toBeHidden();
+  await expect(photos(other)).toHaveCount(before + 3);
+  const picture = photos(other).last().locator('img');
+  await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.complete && image.naturalWidth)).toBeGreaterThan(0);
+});
