@@ -20,6 +20,9 @@ import { persistor } from '../../store/store';
 import { setAppState, setNetInfo, setWindowApp, updateHeightKeyBoard, user } from '../actions';
 import { getHeightKeyBoard } from '../selectors';
 
+/** The host may show several roots at once. */
+let followers = 0;
+
 /** Tells the state what happens to the phone, and lets go of the network while nobody looks. */
 export function followPhone({ dispatch, getState }: Store<RootState, Action>): Unsubscribe {
   let isFollowing = true;
@@ -35,7 +38,9 @@ export function followPhone({ dispatch, getState }: Store<RootState, Action>): U
   };
 
   const unfollow = [onWindowSize(({ height, width }) => dispatch(setWindowApp(height, width)))];
-  dispatch(user.updateOffline());
+  // What an earlier run knew of others is old; what another root has been told since is not.
+  if (followers === 0) dispatch(user.updateOffline());
+  followers += 1;
   void getNetwork().then(takeNetwork);
   unfollow.push(
     onNetwork(takeNetwork),
@@ -58,6 +63,7 @@ export function followPhone({ dispatch, getState }: Store<RootState, Action>): U
 
   return () => {
     isFollowing = false;
+    followers -= 1;
     unfollow.forEach((stop) => stop());
   };
 }
