@@ -31,6 +31,19 @@ test('a message moves its conversation up and marks it until it is read', async 
   await other.close();
 });
 
+test('people are found by name, with a way back from the field', async ({ page }) => {
+  await openList(page, '101');
+  const field = page.getByRole('textbox', { name: 'Tìm kiếm' });
+  await page.getByRole('button', { name: 'Tìm kiếm' }).click();
+  await field.fill('khong co');
+  await page.keyboard.press('Escape');
+  await expect(field).toBeHidden();
+  await page.getByRole('button', { name: 'Cuộc trò chuyện mới' }).click();
+  await field.fill('le quoc bao');
+  await page.getByRole('button', { name: 'Lê Quốc Bảo' }).click();
+  await expect(page.getByRole('region', { name: 'Trò chuyện' })).toContainText('Lê Quốc Bảo');
+});
+
 test('a new group is made from the list of groups, and stands in it', async ({ page }) => {
   await openList(page, '101');
   await page.getByRole('tab', { name: 'Nhóm' }).click();

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ThreadAvatar, ThreadName } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
-import { fontSizes, tolm_gray, useTheme } from '../../../../contants/styles';
+import { fontSizes, useTheme } from '../../../../contants/styles';
 import { getColorTheme, getTheme } from '../../../../shell/selectors';
 import { getMeId, getTimestamp, messagesSelector, threadMessageIdsSelector, threadUserIdsSelector } from '../../../selectors';
 import { LastMessagePreview } from './LastMessagePreview';
@@ -42,8 +42,8 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
             style={[styles.name, { width: nameWidth, color: theme.titleColor }]}
           />
           <View style={styles.end}>
-            {isMuted && <Ionicons name="notifications-off" size={14} color={tolm_gray} accessibilityLabel="Đã tắt thông báo" />}
-            {data && <ThreadTimeLabel value={data.get('createdDate')} maxFontSizeMultiplier={1.2} style={styles.time} />}
+            {isMuted && <Ionicons name="notifications-off" size={14} color={theme.colorTimeEntry} accessibilityLabel="Đã tắt thông báo" />}
+            {data && <ThreadTimeLabel value={data.get('createdDate')} maxFontSizeMultiplier={1.2} style={[styles.time, { color: theme.colorTimeEntry }]} />}
           </View>
         </View>
         <View style={styles.line}>
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, fontSize: fontSizes.large },
   end: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   dot: { width: 10, height: 10, borderRadius: 5 },
-  time: { fontSize: fontSizes.time, color: tolm_gray },
+  time: { fontSize: fontSizes.time },
 });
