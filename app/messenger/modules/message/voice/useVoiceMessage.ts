@@ -25,8 +25,31 @@ export function useVoiceMessage(threadId: Id, onStart: () => void) {
   const isRecording = useSelector((state: RootState) => isRecordingTo(state, threadId));
   const take = useRef<VoiceTake>(undefined);
 
+  /** Tells whether there is something to send. */
+  const end = (isWanted: boolean): boolean => {
+    const ended = take.current;
+    take.current = undefined;
+    if (!ended) return false;
+    dispatch(uiApp2Actions.ui.updateStatusPress(false));
+    dispatch(uiAppActions.ui.updateHoldStatus(false));
+    if (!isWanted || ended.length < 1) {
+      ended.discard().catch((error: unknown) => logFailure('ending a recording', error));
+      return false;
+    }
+    ended.finish().then(
+      (file) => dispatch(voiceMessage(threadId, file)),
+      (error: unknown) => {
+        logFailure('recording', error);
+        showAlert('Không gửi được tin nhắn thoại', 'Vui lòng ghi âm lại.');
+      },
+    );
+    return true;
+  };
+
   /** Starts once the microphone is ready and the button was held long enough, if it still is then. */
   const begin = async (isHeld: boolean) => {
+    // A second press may come while the microphone is still opening.
+    end(false);
     const own = new VoiceTake();
     take.current = own;
     try {
@@ -48,27 +71,6 @@ export function useVoiceMessage(threadId: Id, onStart: () => void) {
     dispatch(uiApp2Actions.ui.updateStatusPress(isHeld));
     dispatch(uiAppActions.ui.updateHoldStatus(true));
     onStart();
-  };
-
-  /** Tells whether there is something to send. */
-  const end = (isWanted: boolean): boolean => {
-    const ended = take.current;
-    take.current = undefined;
-    if (!ended) return false;
-    dispatch(uiApp2Actions.ui.updateStatusPress(false));
-    dispatch(uiAppActions.ui.updateHoldStatus(false));
-    if (!isWanted || ended.length < 1) {
-      ended.discard().catch((error: unknown) => logFailure('ending a recording', error));
-      return false;
-    }
-    ended.finish().then(
-      (file) => dispatch(voiceMessage(threadId, file)),
-      (error: unknown) => {
-        logFailure('recording', error);
-        showAlert('Không gửi được tin nhắn thoại', 'Vui lòng ghi âm lại.');
-      },
-    );
-    return true;
   };
 
   const cancel = useEffectEvent(() => void end(false));
