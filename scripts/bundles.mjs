@@ -16,7 +16,6 @@ export async function bundle(platform, { quiet = false } = {}) {
   const fresh = `${target}.${process.pid}`;
   const result = await run('expo', ['export', '--platform', platform, '--output-dir', relative(root, fresh)], { quiet, env: QUIET });
   if (result.code === 0) {
-    if (platform === 'web') deferSharedBundle(join(fresh, 'index.html'));
     writeFileSync(join(fresh, '.fingerprint'), fingerprint);
     const old = `${fresh}.old`;
     if (existsSync(target)) renameSync(target, old);
@@ -25,12 +24,6 @@ export async function bundle(platform, { quiet = false } = {}) {
   }
   rmSync(fresh, { recursive: true, force: true });
   return result;
-}
-
-/** The bundler lets the page start with all that several later parts share. `app/platform/sharedBundle` fetches it in time. */
-function deferSharedBundle(page) {
-  const script = /<script src="([^"]*__common-[^"]*)" defer><\/script>/;
-  writeFileSync(page, readFileSync(page, 'utf8').replace(script, '<meta name="shared-bundle" content="$1">'));
 }
 
 export function isBuilt(platform) {

@@ -6,13 +6,13 @@ import { nativeRootWrapper } from './nativeRootWrapper';
 const hosted = <Props extends object>(name: string, load: () => Promise<ComponentType<Props>>) =>
   lazyScreen(name, async () => nativeRootWrapper(await load()));
 
+const messenger = () => import('../../messenger/modules');
+
 /** What the host shows in windows of their own. */
 export const hostedRoots: HostRoots = {
-  ThreadListFrameLayout: hosted('ThreadListFrameLayout', async () =>
-    (await import('../../messenger/modules/roots/ThreadListFrameLayout')).ThreadListFrameLayout),
-  MessageListFrameLayout: hosted('MessageListFrameLayout', async () =>
-    (await import('../../messenger/modules/roots/MessageListFrameLayout')).MessageListFrameLayout),
-  ImagePicker: hosted('ImagePicker', async () => (await import('../../messenger/modules/roots/ImagePicker')).ImagePicker),
-  CameraOpen: hosted('CameraOpen', async () => (await import('../../messenger/modules/roots/CameraOpen')).CameraOpen),
-  MyShareEx: hosted('MyShareEx', async () => (await import('../../messenger/modules/thread/share/MyShareEx')).MyShareEx),
+  ThreadListFrameLayout: hosted('ThreadListFrameLayout', async () => (await messenger()).ThreadListFrameLayout),
+  MessageListFrameLayout: hosted('MessageListFrameLayout', async () => (await messenger()).MessageListFrameLayout),
+  ImagePicker: hosted('ImagePicker', async () => (await messenger()).ImagePicker),
+  CameraOpen: hosted('CameraOpen', async () => (await messenger()).CameraOpen),
+  MyShareEx: hosted('MyShareEx', async () => (await messenger()).MyShareEx),
 };

@@ -1,14 +1,13 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { lazyScreen } from '../../../shell/navigation/lazyScreen';
 import { NavigationTree } from '../../../shell/navigation/NavigationTree';
 import type { AppRoutes } from '../../../shell/navigation/types';
 import { ConversationScreen, type ConversationScreenProps } from '../message/conversation/ConversationScreen';
+import { ForwardMessage } from '../thread/share/ForwardMessage';
 
 type Initial = Pick<ConversationScreenProps, 'threadId' | 'fromNotify'>;
 type Routes = { ConversationHover: undefined } & Pick<AppRoutes, 'ForwardMessage'>;
 
 const { Navigator, Screen } = createStackNavigator<Routes>();
-const ForwardMessage = lazyScreen('ForwardMessage', async () => (await import('../thread/share/ForwardMessage')).ForwardMessage);
 
 /** The window of one conversation. Given another one by the host, it starts afresh. */
 export const MessageListFrameLayout = (initial: Initial) => (

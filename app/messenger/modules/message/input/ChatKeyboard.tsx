@@ -4,12 +4,12 @@ import type { Dispatch } from 'redux';
 import type { FieldStore } from '../../../../base/components/richText';
 import type { Id, StoreAction } from '../../../../base/types';
 import { uiApp2Actions, uiAppActions } from '../../../actions';
+import { MediaKeyboardScreen } from '../media/MediaKeyboardScreen';
 import { useSendPhotos } from './useSendPhotos';
 
 const EmojiKeyboard = lazy(async () => ({
   default: (await import('../../../../base/components/emojiKeyboard/EmojiKeyboardTabs')).EmojiKeyboardTabs,
 }));
-const MediaKeyboard = lazy(async () => ({ default: (await import('../media/MediaKeyboardScreen')).MediaKeyboardScreen }));
 
 export type ChatKeyboardName = 'EmojiKeyboard' | 'MediaKeyboard';
 /** What an input asks for: one of our keyboards, or the system's. */
@@ -40,7 +40,7 @@ export function ChatKeyboard({ name, threadId, field, height, onClose }: Props) 
       {name === 'EmojiKeyboard' ? (
         <EmojiKeyboard onPress={pickEmoji} onUpdateStatusKeyboard={updateStatus} />
       ) : (
-        <MediaKeyboard height={height} onPress={sendPhotos} onUpdateStatusKeyboard={updateStatus} />
+        <MediaKeyboardScreen height={height} onPress={sendPhotos} onUpdateStatusKeyboard={updateStatus} />
       )}
     </Suspense>
   );
