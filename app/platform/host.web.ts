@@ -7,6 +7,8 @@ export type { HostRoots } from './host';
 
 /** Stands in for the phone's host app: fills the page with the main app and shows the other roots in windows over it. */
 export function startRoots(roots: HostRoots) {
+  // A screen that slides in from beside the page would make a phone zoom out, and leave every screen twice as high.
+  document.querySelector('meta[name=viewport]')?.setAttribute('content', 'width=device-width, initial-scale=1, minimum-scale=1');
   for (const [name, Root] of Object.entries(roots)) AppRegistry.registerComponent(name, () => Root);
   run('TolmMobileApp', document.getElementById('root'));
   const whenIdle = window.requestIdleCallback ?? setTimeout;
