@@ -19,12 +19,9 @@ export function ChatbotAnswer({ textMessage, styleText }: Props) {
   const { page, text, related } = answer;
   if (page) {
     return (
-      <WebView
-        source={{ uri: page.address }}
-        title="Câu trả lời"
-        scrollEnabled={false}
-        style={[styles.page, { height: PAGE_WIDTH * page.ratio }]}
-      />
+      <View style={{ width: PAGE_WIDTH, height: PAGE_WIDTH * page.ratio }}>
+        <WebView source={{ uri: page.address }} title="Câu trả lời" scrollEnabled={false} />
+      </View>
     );
   }
   return (
@@ -54,7 +51,6 @@ export function ChatbotAnswer({ textMessage, styleText }: Props) {
 const PAGE_WIDTH = 260;
 
 const styles = StyleSheet.create({
-  page: { flex: 0, width: PAGE_WIDTH },
   answer: { gap: 8 },
   heading: { fontSize: fontSizes.small, color: '#000' },
   related: { overflow: 'hidden', borderRadius: 10, backgroundColor: '#eceef2' },

@@ -71,7 +71,7 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
         onStartReachedThreshold={1}
         onScroll={onScroll}
         keyboardShouldPersistTaps="handled"
-        aria-label="Tin nhắn"
+        aria-label="Hội thoại"
         role="region"
         tabIndex={0}
         ListHeaderComponent={chatbot ? null : <View style={styles.band}>{loadingOlder && <ActivityIndicator size="large" color={tolm_blue} />}</View>}

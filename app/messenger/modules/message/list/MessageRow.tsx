@@ -25,7 +25,7 @@ export const MessageRow = memo(function MessageRow({ threadId, row, isMarked, on
   const isChatbot = threadId === CHATBOT_THREAD_ID;
   const isSystem = userId === SYSTEM_USER_ID;
   return (
-    <View style={[styles.row, isFirst && styles.first, isMarked && styles.marked]}>
+    <View testID={isMarked ? 'marked' : undefined} style={[styles.row, isFirst && styles.first, isMarked && styles.marked]}>
       {!isSystem && (
         <View style={styles.avatar}>
           {isLast && !isMe && (isChatbot ? <ChatbotAvatar /> : <OnlineUserAvatar userId={userId} size="normal" />)}
