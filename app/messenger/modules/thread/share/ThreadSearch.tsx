@@ -50,8 +50,6 @@ export function ThreadSearch({ onBack, onPress, renderEnd }: Props) {
           placeholderTextColor={theme.colorNickName}
           value={searchKey}
           onChangeText={setSearchKey}
-          // A browser's field keeps the key to itself.
-          onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && onBack()}
           style={[styles.field, { color: theme.colorTextInput, backgroundColor: theme.backGroundMessagePost, outlineColor: theme.colorIconMessPost }]}
         />
       </View>
