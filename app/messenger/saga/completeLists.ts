@@ -14,6 +14,7 @@ import { threadUINew } from '../actions/threadUINew';
 import type { SubscribeRequest } from '../actions/user';
 import { getMeId } from '../selectors/me';
 import { threadsSelector } from '../selectors/threads';
+import { userThreadIdsSelector } from '../selectors/userThreads';
 import { getShownThreadId } from './onScreen';
 
 /**
@@ -49,7 +50,11 @@ export const watchMqttReconnectConnected = watchEach<StoreAction<{ reconnect?: b
     listeningSince = Infinity;
     yield take(isListeningToChat);
     listeningSince = Date.now();
-    if (payload?.reconnect) yield put(newerThreads(yield select(getMeId), { isReconnect: true }));
+    const state: RootState = yield select();
+    const meId = getMeId(state);
+    // At the first connection, too, the list may be older than the channel.
+    const isListed = !userThreadIdsSelector.getItemIds(state, meId).isEmpty();
+    if (payload?.reconnect || isListed) yield put(newerThreads(meId, { isReconnect: true }));
     yield* loadNewerMessages(getShownThreadId());
   },
 );
