@@ -9,16 +9,14 @@ async function openList(page: Page, personId: string) {
   await expect(rows(page).first()).toBeVisible();
 }
 
-test('a message moves its conversation up and marks it until it is read', async ({ page, browser, service }) => {
+test('a message moves its conversation up and marks it until it is read', async ({ page, request, service }) => {
   await openList(page, '101');
   const row = rows(page).filter({ hasText: 'Lê Quốc Bảo' });
   await expect(rows(page).first()).not.toContainText('Lê Quốc Bảo');
 
-  const other = await browser.newPage({ baseURL: service.url });
-  await openList(other, '103');
-  await rows(other).filter({ hasText: 'Nguyễn Minh Khoa' }).click();
-  await other.getByRole('textbox', { name: 'Nhập tin nhắn' }).fill('Chiều nay họp nhé');
-  await other.getByRole('button', { name: 'Gửi', exact: true }).click();
+  const { token: authorization } = service.signIn('103');
+  const data = { id: 'new', offlineId: 'new', senderId: '103', type: 'text', content: 'Chiều nay họp nhé', createdDate: Date.now() };
+  await request.post('/cid.101/messages', { headers: { authorization }, data: { messages: { new: { data } } } });
 
   await expect(rows(page).first()).toContainText('Lê Quốc Bảo');
   await expect(row).toContainText('Chiều nay họp nhé');
@@ -28,13 +26,12 @@ test('a message moves its conversation up and marks it until it is read', async 
   await expect(page.getByRole('region', { name: 'Trò chuyện' })).toContainText('Chiều nay họp nhé');
   await page.getByRole('button', { name: 'Đóng Trò chuyện' }).click();
   await expect(row.getByLabel('Chưa đọc')).toBeHidden();
-  await other.close();
 });
 
 test('people are found by name, with a way back from the field', async ({ page }) => {
   await openList(page, '101');
   const field = page.getByRole('textbox', { name: 'Tìm kiếm' });
-  await page.getByRole('button', { name: 'Tìm kiếm' }).click();
+  await page.getByRole('button', { name: 'Tìm kiếm', exact: true }).click();
   await field.fill('khong co');
   await page.keyboard.press('Escape');
   await expect(field).toBeHidden();
