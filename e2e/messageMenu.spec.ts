@@ -40,6 +40,13 @@ test('photos are saved under their own names, and said to be saved once they are
   await choose(page, photos, 'Lưu tất cả');
   await expect(page.getByRole('alertdialog', { name: 'Không lưu được ảnh' })).toContainText('1 trong 2');
   await expect(page.getByText('Đã Lưu')).toBeHidden();
+  await page.keyboard.press('Escape');
+
+  names.length = 0;
+  await choose(page, photos, 'Khác');
+  await expect(page.getByRole('alertdialog')).toContainText('Một số file không thể chia sẻ');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect.poll(() => names).toEqual(['chợ #1.png']);
 });
 
 test('a message is forwarded to somebody to whom nobody has written yet', async ({ page, service }) => {

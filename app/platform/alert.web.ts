@@ -8,7 +8,7 @@ dialog.alert { box-sizing: border-box; width: min(340px, calc(100vw - 48px)); pa
   box-shadow: 0 12px 40px #0005; }
 dialog.alert::backdrop { background: #0007; }
 dialog.alert h2 { margin: 0 8px 8px 0; font-size: 1.15rem; }
-dialog.alert p { margin: 0 8px 0 0; color: #45454a; }
+dialog.alert p { margin: 0 8px 0 0; color: #45454a; white-space: pre-line; }
 dialog.alert div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin-top: 16px; }
 dialog.alert button { min-width: 64px; min-height: 44px; padding: 0 12px; border: 0; border-radius: 22px; background: none;
   color: #3f51b5; font: 600 1rem system-ui, sans-serif; cursor: pointer; }

@@ -10,8 +10,13 @@ export async function shareText(message: string): Promise<Shared> {
   return 'shared';
 }
 
-/** Takes addresses of files on the phone, or the files themselves as data addresses. */
-export async function shareFiles(urls: string[]): Promise<Shared> {
-  await Share.open({ urls });
+/** `url` is the address of a file on the phone, or the file itself as a data address. */
+export interface FileToShare {
+  url: string;
+  name: string;
+}
+
+export async function shareFiles(files: FileToShare[]): Promise<Shared> {
+  await Share.open({ urls: files.map(({ url }) => url), filenames: files.map(({ name }) => name) });
   return 'shared';
 }

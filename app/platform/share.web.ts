@@ -1,8 +1,8 @@
 import { copyText } from './clipboard';
 import { saveFile } from './saveFile';
-import type { Shared } from './share';
+import type { FileToShare, Shared } from './share';
 
-export type { Shared } from './share';
+export type { FileToShare, Shared } from './share';
 
 export async function shareText(message: string): Promise<Shared> {
   if (navigator.canShare?.({ text: message })) {
@@ -13,11 +13,10 @@ export async function shareText(message: string): Promise<Shared> {
   return 'copied';
 }
 
-export async function shareFiles(urls: string[]): Promise<Shared> {
-  const files = await Promise.all(urls.map(async (url, index) => {
+export async function shareFiles(toShare: FileToShare[]): Promise<Shared> {
+  const files = await Promise.all(toShare.map(async ({ url, name }) => {
     const blob = await (await fetch(url)).blob();
-    const ending = blob.type.split('/')[1]?.split(/[+;]/)[0];
-    return new File([blob], ending ? `${index + 1}.${ending}` : String(index + 1), { type: blob.type });
+    return new File([blob], name, { type: blob.type });
   }));
   if (navigator.canShare?.({ files })) {
     await navigator.share({ files });

@@ -1,4 +1,5 @@
 import type { RootState } from '../../base/types';
+import { LIKE } from '../like';
 import type { Message } from '../types';
 import { getContentCopyMessage } from './profile';
 import { usersSelector } from './users';
@@ -9,5 +10,6 @@ export function getCopyText(state: RootState, message: Message): string | undefi
   const name = usersSelector.get(state, data.get('senderId'))?.get('data').get(getContentCopyMessage(state));
   const content = data.get('content');
   if (typeof content !== 'string') return undefined;
-  return name ? `${name}: ${content.trimStart()}` : content;
+  const text = content.trimStart() === LIKE ? '👍' : content.trimStart();
+  return name ? `${name}: ${text}` : text;
 }

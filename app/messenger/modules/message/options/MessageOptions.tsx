@@ -55,7 +55,7 @@ export function MessageOptions({ type, threadId, messageId, message, senderId, c
         <OptionEntry icon="trash-outline" label="Xóa" color={tolm_red} onPress={choose(remove)} />
       </View>
       <View style={[bubbleStyles.optionRow, styles.apps]}>
-        <OptionEntry icon="call-outline" label="Viber" color="#7360f2" onPress={share('Viber')} />
+        <OptionEntry icon="chatbubbles-outline" label="Viber" color="#7360f2" onPress={share('Viber')} />
         <OptionEntry icon="chatbubble-ellipses-outline" label="Messenger" color="#0084ff" onPress={share('Messenger')} />
         <OptionEntry icon="share-social-outline" label="Khác" onPress={share('Other')} />
       </View>

@@ -1,9 +1,11 @@
 import { showAlert } from '../../../../platform/alert';
+import { copyText } from '../../../../platform/clipboard';
+import { safeFileName } from '../../../../platform/fileNames';
 import { fetchBase64 } from '../../../../platform/files';
 import { log } from '../../../../platform/log';
 import { openAddress } from '../../../../platform/openAddress';
 import { requestPermission } from '../../../../platform/permissions';
-import { shareFiles, shareText, type Shared } from '../../../../platform/share';
+import { shareFiles, shareText, type FileToShare, type Shared } from '../../../../platform/share';
 import { showToast } from '../../../../platform/toast';
 import type { Message } from '../../../types';
 import { readFiles, type MessageFile } from '../bubble/files';
@@ -20,7 +22,10 @@ export async function onHandleShareOtherApp(target: OtherApp, message: Message) 
   const text = ['text', 'link'].includes(type) ? String(data.get('content')).trimStart() : undefined;
   if (target !== 'Other') {
     if (text === undefined) return tell('Chỉ chia sẻ dạng văn bản');
-    return openAddress(addresses[target] + encodeURIComponent(text)).catch(() => showToast(`Không mở được ${target}`));
+    return openAddress(addresses[target] + encodeURIComponent(text)).catch(async () => {
+      await copyText(text);
+      showToast(`Không mở được ${target}. Tin nhắn đã được sao chép để bạn dán vào đó.`, { duration: 'long' });
+    });
   }
   if (text !== undefined) return finish(shareText(text));
   if (['photo', 'file'].includes(type)) return shareAttachments(readFiles(data));
@@ -29,9 +34,11 @@ export async function onHandleShareOtherApp(target: OtherApp, message: Message) 
 
 async function shareAttachments(files: MessageFile[]) {
   if (!(await requestPermission('writeFiles'))) return tell('Không thể chia sẻ.');
-  const fetched: string[] = [];
+  const fetched: FileToShare[] = [];
   try {
-    for (const { url, mime } of files) fetched.push(`data:${mime};base64,${await fetchBase64(url)}`);
+    for (const { url, mime, fileName } of files) {
+      fetched.push({ url: `data:${mime};base64,${await fetchBase64(url)}`, name: safeFileName(fileName) });
+    }
   } catch (error) {
     if (fetched.length === 0) return tell(`Không thể chia sẻ.\n${(error as Error).message}`);
     // However the alert is closed, what could be fetched is shared.

@@ -1,7 +1,6 @@
+import { LIKE } from '../../../like';
 import { parseQuoteContent } from '../../../quotes';
 import type { MessageData } from '../../../types';
-
-const LIKE = '=|=]';
 
 /** What a message says itself, without what it quotes. */
 export function messageText(data: MessageData): string {
