@@ -106,7 +106,7 @@ export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, he
       ListFooterComponent={
         <ListFooter
           isEmpty={threadIds.isEmpty()}
-          isLoading={loadingOlder || !getListFinishDecorate}
+          isLoading={loadingOlder || (threadIds.isEmpty() && !getListFinishDecorate)}
           isGroup={isGroup}
           suggestions={suggestions && suggestions + MORE_SUGGESTIONS * scrollsAtEnd}
           rowHeight={ROW}
