@@ -46,7 +46,7 @@ test('a mention and an emoji land where the caret stands, also in a word that is
   const field = chat.getByLabel('Nhập tin nhắn');
   await field.click();
   await page.keyboard.type('Nhờ @ xem');
-  for (const _ of ' xem') await page.keyboard.press('ArrowLeft');
+  for (let letter = 0; letter < ' xem'.length; letter++) await page.keyboard.press('ArrowLeft');
   await compose(page, 'chau', 'châu');
   await chat.getByRole('menuitem', { name: 'Trần Bảo Châu' }).click();
   await expect(field).toHaveValue('Nhờ Trần Bảo Châu  xem');

@@ -35,7 +35,7 @@ export function ChatInputBar({ threadId, field, onFocus, customKeyboard, setRefI
   const colorThread = useSelector((state: RootState) => getColorThread(state, threadId));
   const color = colors === themePalettes.light ? colorThread : '#fff';
   const input = useRef<FieldInput>(undefined);
-  const { quote, nameQuote, removeQuote } = useReply(threadId);
+  const { quote, nameQuote, removeQuote } = useReply(threadId, () => input.current?.focus());
   const send = useSendMessage(threadId);
   const [isExpanded, setExpanded] = useExpansion(field);
   const [isHintShown, setHintShown] = useState(false);
