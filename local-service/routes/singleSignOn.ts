@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { anonymousAccount } from '../../app/settings/deployments/town';
 import { escapeHtml, htmlPage } from '../html';
 import { staff } from '../sample/people';
 import type { Sessions } from '../sessions';
@@ -10,7 +11,7 @@ const form = (complaint = '') =>
   htmlPage(
     'Đăng nhập một lần',
     `<h1>Đăng nhập một lần</h1>
-    <p>Dành cho cán bộ thị xã Bình An.</p>
+    <p>Dành cho cán bộ thị xã Bình An. Mọi tài khoản của thị xã mẫu này có chung mật khẩu <b>${anonymousAccount.password}</b>.</p>
     <form method="post">
       <label>Tài khoản<select name="account">${staff
         .map(({ account, fullName }) => `<option value="${account}">${escapeHtml(fullName)}</option>`)

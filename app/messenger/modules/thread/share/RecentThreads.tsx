@@ -1,4 +1,4 @@
-import { OrderedSet, type List } from 'immutable';
+import type { List } from 'immutable';
 import { useMemo, useState, type ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { InfiniteList, PersistentVirtualList, type PagedListProps } from '../../../../base/components';
@@ -21,9 +21,12 @@ export function RecentThreads(props: Props) {
   const groupIds = useSelector((state: RootState) => userThreadIdsSelector.getGroupItemIds(state, meId));
   const ids = isGroup ? groupIds : allIds;
   // What is sent moves its thread up; here that would put another one under the finger.
-  const [order, setOrder] = useState(() => OrderedSet([`cid.${meId}`]).union(ids));
+  const [order, setOrder] = useState(ids);
   if (!ids.isSubset(order)) setOrder(order.union(ids));
-  const threadIds = useMemo(() => order.toList(), [order]);
+  const threadIds = useMemo(() => {
+    const ownId = `cid.${meId}`;
+    return order.delete(ownId).toList().unshift(ownId);
+  }, [meId, order]);
   return <PagedThreads {...props} getListAction={threadUINew.getList} queryId={meId} threadIds={threadIds} />;
 }
 
