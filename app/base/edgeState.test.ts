@@ -27,6 +27,7 @@ describe('pages joining the window that is held', () => {
     ['a gap below the newest page is not bridged', 'NEWEST', window('xy', 7, 9), 'xy', 7, 9],
     ['a page around an item joins above', 'MID', window('xa', 5, 9), 'xabc', 4, 9],
     ['a page around an item joins below', 'MID', window('cd', 1, 5), 'abcd', 1, 6],
+    ['a page that ends with the newest item leaves the older ones', 'MID', window('ab', 5, 6), 'abc', 4, 6],
     ['a page around a far item replaces', 'MID', window('xy', 1, 2), 'xy', 1, 2],
   ] as const)('%s', (_, getType, page, ids, low, high) => {
     const list = merge(held(window('abc', 4, 6)), getType, page);

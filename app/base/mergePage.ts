@@ -48,7 +48,8 @@ function fitOf(list: PersistentMap, page: PersistentMap, getType: GetListType): 
       // A gap is never bridged: the ids between the two windows are unknown.
       return newLow > high ? WHOLE_PAGE : ABOVE;
     case 'MID': {
-      const endsInside = high > newHigh && newHigh >= low;
+      // Ending with the window's newest item counts as well: the ids below the page would be lost.
+      const endsInside = high >= newHigh && newHigh >= low;
       const startsInside = newHigh > high && high >= newLow;
       return {
         join: endsInside ? 'currentFirst' : startsInside ? 'pageFirst' : 'page',
