@@ -51,5 +51,8 @@ export function baseUrl({ ssl, domain, port }: UriInfo): string {
 /** A refused request ends the sign-in only when one of the organisation's own services refused it. */
 export function isOwnService(url: string): boolean {
   const { outside, ...own } = services;
-  return Object.values(own).some((service) => url.startsWith(`${baseUrl(service)}/`));
+  return Object.values(own).some((service) => withoutUsualPort(url).startsWith(withoutUsualPort(`${baseUrl(service)}/`)));
 }
+
+/** Our addresses always name the port; those that answers come from leave out the usual one. */
+const withoutUsualPort = (url: string) => url.replace(/^(http:\/\/[^/]+):80\/|^(https:\/\/[^/]+):443\//, '$1$2/');

@@ -53,3 +53,10 @@ it('every outcome is a result', async () => {
   const unreachable = await callApi('http://localhost:1/');
   expect([unreachable.error instanceof Error, unreachable.error?.response]).toEqual([true, undefined]);
 });
+
+it('an answer comes from our own service though its address leaves out the usual port', async () => {
+  vi.resetModules();
+  vi.stubGlobal('localService', { main: 'town.vn:80', outside: 'weather.vn:80' });
+  const { isOwnService } = await import('./configServer');
+  expect(['http://town.vn/user/5', 'http://town.vn:80/user/5', 'http://weather.vn/'].map(isOwnService)).toEqual([true, true, false]);
+});
