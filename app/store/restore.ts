@@ -1,5 +1,5 @@
 import { isMap } from 'immutable';
-import { convert } from '../base/persistent';
+import { convert, mergeDeepOverwriteLists } from '../base/persistent';
 import { logFailure } from '../base/logFailure';
 import type { PersistentMap, RootState } from '../base/types';
 
@@ -24,13 +24,17 @@ function parse(text: string, what: string): unknown {
   }
 }
 
+/** Part of a record or of a list's items, such as who is online: no use without what was there before. */
+const isChange = (value: PersistentMap) => !value.has('itemIds') && (value.has('data') || value.has('items'));
+
 /**
  * Restoring comes late, when this run has begun to write: what it wrote stands, the rest is as it was.
  * `initial` tells the two apart, and where a value is a container that is looked into.
  */
 export function restoreOver(initial: unknown, current: unknown, restored: unknown): unknown {
   if (current === initial) return restored;
-  if (!isMap(initial) || !isMap(current) || !isMap(restored)) return current;
+  if (!isMap(current) || !isMap(restored)) return current;
+  if (!isMap(initial)) return isChange(current as PersistentMap) ? mergeDeepOverwriteLists(restored, current) : current;
   const [before, now] = [initial as PersistentMap, current as PersistentMap];
   return now.withMutations((merged) => {
     (restored as PersistentMap).forEach((value, key) => {

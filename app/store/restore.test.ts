@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest';
+import { convert } from '../base/persistent';
+import type { RootState } from '../base/types';
+import { restoreState } from './restore';
+
+const stored = {
+  User: { 5: { data: { id: '5', fullName: 'An', online: false } }, 6: { data: { id: '6' } } },
+  threadUserIds: { t: { itemIds: ['5', '6'], items: { 5: { data: { nickName: 'A', lastRead: 1 } } } } },
+  userThreadIds: { me: { itemIds: ['old'], items: {}, minScore: 1, maxScore: 2 } },
+};
+
+it('what this run has heard before restoring changes what was stored, and never stands for it', () => {
+  const initial = convert({ User: {}, threadUserIds: {}, userThreadIds: {} }) as RootState;
+  const current = convert({
+    User: { 5: { data: { online: true } } },
+    threadUserIds: { t: { items: { 5: { data: { lastRead: 9 } } } } },
+    userThreadIds: { me: { itemIds: ['new'], items: {}, minScore: 8, maxScore: 9 } },
+  }) as RootState;
+  const slices = Object.fromEntries(Object.entries(stored).map(([key, slice]) => [key, convert(slice)]));
+  expect(JSON.parse(JSON.stringify(restoreState(initial, current, slices)))).toEqual({
+    User: { 5: { data: { id: '5', fullName: 'An', online: true } }, 6: { data: { id: '6' } } },
+    threadUserIds: { t: { itemIds: ['5', '6'], items: { 5: { data: { nickName: 'A', lastRead: 9 } } } } },
+    userThreadIds: { me: { itemIds: ['new'], items: {}, minScore: 8, maxScore: 9 } },
+  });
+});
