@@ -55,6 +55,14 @@ it('pages a list down to its end, and finds it again after a restart', async () 
   expect(stateAt('userThreadIds', me, 'itemIds')?.constructor.name).toBe('OrderedSet');
 });
 
+it('asks for a person of whom it only knows that they are online', async () => {
+  const { userUi } = await import('../messenger/actions');
+  const { user } = await import('../shell/actions');
+  client.dispatch(user.updateOnlinePlot({ 103: { data: { online: true } } }));
+  client.dispatch(userUi.get('103'));
+  await vi.waitFor(() => expect(stateAt('User', '103', 'data', 'fullName')).toEqual(expect.any(String)), 5000);
+});
+
 it('shows a new entry at once, and knows it by the id of the server afterwards', async () => {
   const { objectApi } = await import('../base/actions');
   const { ObjectsApi } = await import('../base/resources');
@@ -83,7 +91,7 @@ describe('the real-time channel', () => {
     service.requests.filter(({ path }) => path === `/${me}/subscribes`).map(({ body }) => (body as { type: string }).type);
   const publish = async (message: unknown) =>
     service.broker.publish((await client.local.getItem('mqttClientId'))!, 'chat', message);
-  const renamed = (id: string, fullName: unknown) => ({ method: 'PUT', parentType: 'User', parentId: id, body: { fullName } });
+  const renamed = (id: string, fullName: unknown) => ({ method: 'PUT', parentType: 'User', parentId: id, body: { fullName, status: 'busy' } });
 
   beforeEach(async () => {
     service.requests.length = 0;

@@ -7,6 +7,7 @@ import { edgeActions } from '../base/edgeActions';
 import { handle, watchEach, type Watcher } from '../base/keepAlive';
 import { logFailure } from '../base/logFailure';
 import { objectActions } from '../base/objectState';
+import { convert } from '../base/persistent';
 import { storage } from '../base/storage';
 import type { NormalisedPayload, StoreAction } from '../base/types';
 import { subscribeUsers } from '../messenger/actions';
@@ -69,8 +70,12 @@ function isTaken(action: MqttAction): boolean {
 function* route({ payload: message }: MqttAction): SagaIterator {
   const { method, childId, childType } = message;
   const hasChild = Boolean(childId && childType);
-  // Merged into a record, anything but fields would take its place.
-  if (method === 'PUT' && !isMap(message.body)) return;
+  if (method === 'PUT') {
+    // A body with a field named "status" looked like an answer, and was left as it came.
+    message.body = convert(message.body);
+    // Merged into a record, anything but fields would take its place.
+    if (!isMap(message.body)) return;
+  }
   if (method === 'POST') yield call(hasChild ? addChild : mergeBody, message);
   else if (method === 'PUT') yield call(hasChild ? patchChild : patchParent, message);
   else if (method === 'DELETE') yield call(remove, message, hasChild);

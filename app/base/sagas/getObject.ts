@@ -1,3 +1,4 @@
+import { isMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
 import { OBJECT_API, objectApi } from '../actions';
@@ -20,6 +21,9 @@ export function getIsFinished(intent: StoreAction) {
   inFlightObjectGets.delete(addressOf(intent));
 }
 
+/** A change can reach state before its record, whose id is then missing: who is online, say, but not who that is. */
+const isWhole = (held: unknown) => Boolean(held) && !(isMap(held) && held.has('data') && !held.hasIn(['data', 'id']));
+
 function* getObject(intent: StoreAction): SagaIterator {
   const { condition } = intent;
   const { api, id, header = {}, forceGet = false, selector } = condition;
@@ -28,7 +32,7 @@ function* getObject(intent: StoreAction): SagaIterator {
     yield call(tell, condition.fetchIsFinished, { rejected: true });
     return;
   }
-  if (!forceGet && (yield select(selector!.get!, id))) {
+  if (!forceGet && isWhole(yield select(selector!.get!, id))) {
     forgetQueued(id!);
     return;
   }
