@@ -12,6 +12,7 @@ import { MessageRow } from './MessageRow';
 import { NewMessagePill } from './NewMessagePill';
 import { createRowReader, type Row } from './rows';
 import { useNewMessages } from './useNewMessages';
+import { useOlderMessages } from './useOlderMessages';
 import { useQuotedMessage } from './useQuotedMessage';
 
 export interface MessageListProps {
@@ -36,6 +37,7 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
   const list = useRef<LegendListRef>(null);
   const isAway = useRef(false);
   const showNewest = () => void list.current?.scrollToEnd({ animated: false });
+  useOlderMessages(threadId, rows.length, list, getOlder);
   const { unseen, clearUnseen } = useNewMessages({ rows, meId, isAway: () => isAway.current, showNewest });
   const { showQuoted, marked, isLooking } = useQuotedMessage(threadId, list);
 

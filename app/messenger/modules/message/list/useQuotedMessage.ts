@@ -19,9 +19,7 @@ export function useQuotedMessage(threadId: Id, list: RefObject<LegendListRef | n
       setLooking(false);
       const rows: readonly Row[] = list.current?.getState().data ?? [];
       const row = rows.find((each) => each.kind === 'message' && each.id === id);
-      if (!row) return;
-      setMarked(id);
-      void list.current?.scrollToKey({ key: row.key, viewPosition: 0.5, animated: false });
+      void (row && list.current?.scrollToKey({ key: row.key, viewPosition: 0.5, animated: false }).then(() => setMarked(id)));
     };
     setLooking(true);
     // By the next frame the list holds what has been loaded.
