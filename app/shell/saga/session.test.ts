@@ -1,8 +1,8 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
 import { startClient, type Client } from '../../store/testClient';
-import { authUi, lifecycle, setCompanyId } from '../actions';
-import { getCompanyId, getStatusApp, getTheme, getTokenTolm } from '../selectors';
+import { authUi, lifecycle, setAppState, setCompanyId } from '../actions';
+import { getAppState, getCompanyId, getStatusApp, getTheme, getTokenTolm } from '../selectors';
 
 vi.setConfig({ testTimeout: 20_000 });
 
@@ -21,7 +21,15 @@ afterAll(() => service.stop());
 
 const interfere = (...args: Parameters<LocalService['interfere']>) => void undo.push(service.interfere(...args));
 const requestsTo = (path: string) => service.requests.filter((request) => request.path === path);
-const reach = (status: string) => vi.waitFor(() => expect(client.select(getStatusApp)).toBe(status), 10_000);
+/** Also when it passes at once. */
+const reach = (status: string) =>
+  new Promise<void>((resolve) => {
+    const stop = client.store.subscribe(() => {
+      if (client.select(getStatusApp) !== status) return;
+      stop();
+      resolve();
+    });
+  });
 
 async function signIn() {
   client.dispatch(authUi.doLogin('congdan@thixabinhan.vn', 'binhan-2026'));
@@ -54,12 +62,20 @@ it('signs in, stores the login, loads the user and opens in the company whose na
 it('starts again with a renewed token, which the stored state never holds, and passes through its own start-up', async () => {
   await signIn();
   const first = (await client.secret.getItem('token'))!;
+  client.dispatch(setAppState('background'));
   await client.persistor.flush();
   expect(await client.local.getItem('persist:root')).not.toContain(first);
   client.stop();
 
-  client = await startClient(service, client);
+  const { local, secret } = client;
+  let restore = () => {};
+  const asked = new Promise<void>((resolve) => (restore = resolve));
+  const getItem = (key: string) => (key === 'persist:root' ? asked : Promise.resolve()).then(() => local.getItem(key));
+  client = await startClient(service, { secret, local: { ...local, getItem } });
+  client.dispatch(setAppState('active'));
+  restore();
   await client.persistor.restored;
+  expect(client.select(getAppState)).toBe('active');
   expect(client.select(getCompanyId)).not.toBe('');
   expect(client.select(getStatusApp)).toBe('');
 
