@@ -28,9 +28,11 @@ test('the host lays windows over the running client, moves and closes them', asy
 });
 
 test('a window whose program could not be fetched loads when asked again', async ({ page }) => {
-  await page.route(/ThreadListFrameLayout.*\.js/, (route) => route.abort(), { times: 1 });
   await page.goto('/');
-  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  const open = page.getByRole('button', { name: 'Mở tin nhắn' });
+  await expect(open).toBeVisible();
+  await page.route(/\/index-.*\.js/, (route) => route.abort(), { times: 1 });
+  await open.click();
   await page.getByRole('button', { name: 'Thử lại' }).click();
   await expect(page.getByRole('button', { name: 'Thử lại' })).toBeHidden();
   await expect(page.getByRole('progressbar')).toBeHidden();
