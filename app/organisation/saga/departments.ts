@@ -4,10 +4,11 @@ import { put, select } from 'redux-saga/effects';
 import { GET_LIST_TYPE } from '../../base/constants';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
+import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
-import { answersTo, watchInTurn } from '../../base/watchInTurn';
+import { watchInTurn } from '../../base/watchInTurn';
 import { getMeId } from '../../messenger/selectors';
 import { getCompanyId } from '../../shell/selectors';
 import {
@@ -86,7 +87,7 @@ export const watchExpandedDepartment = watchEach(
 type TreeAnswer = ResultAction<Record<string, PersistentMap | undefined> & { status?: number }>;
 
 const watchTree = watchEach(
-  answersTo(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'getDepartmentChildAction'),
+  resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'getDepartmentChildAction'),
   function* fileTree({ payload }: TreeAnswer) {
     const state: RootState = yield select();
     if (payload?.status !== 204) yield put(deptChild.addList(treeKeyOf(state), payload?.[stateKeys.departmentChilds] ?? Map()));

@@ -3,9 +3,9 @@ import { call, delay, put, select } from 'redux-saga/effects';
 import { EDGE_API } from '../../base/actions';
 import { watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
+import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
-import { answersTo } from '../../base/watchInTurn';
 import { attachments } from '../../feed/actions';
 import { uploadAll, type Uploaded } from '../../feed/saga';
 import { userUi } from '../../messenger/actions';
@@ -44,7 +44,7 @@ type Posted = Record<string, PersistentMap | undefined>;
 
 /** Shows a new avatar once the server has taken it. */
 export const watchAvatarAccepted = watchEach(
-  answersTo(EDGE_API.POST_LIST.SUCCESS, 'userUi.updateAvatar'),
+  resultOf(EDGE_API.POST_LIST.SUCCESS, 'userUi.updateAvatar'),
   function* showAvatar({ original: { payload, condition } }: ResultAction<unknown, Posted>) {
     const [file] = payload[stateKeys.Attachment]?.values() ?? [];
     const avatar = (file as PersistentMap | undefined)?.getIn(['data', 'url']) as string | undefined;

@@ -2,18 +2,18 @@ import { Map } from 'immutable';
 import { put, select } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
+import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, ResultAction } from '../../base/types';
 import { getMeId } from '../../messenger/selectors';
 import { appChild, appUiAction } from '../../organisation/actions';
 import { getCompanyId } from '../selectors';
-import { answersTo } from '../../base/watchInTurn';
 
 type TreeAnswer = ResultAction<Record<string, PersistentMap | undefined>>;
 
 /** Files a tree of apps under its owner, the company or the user, and asks for the apps themselves. */
 export const watchGetAppChildAfterFetch = watchEach(
-  answersTo(OBJECT_API.GET_LIST.SUCCESS, 'GET_APP_CHILD_UI'),
+  resultOf(OBJECT_API.GET_LIST.SUCCESS, 'GET_APP_CHILD_UI'),
   function* fileAppTree({ payload, original }: TreeAnswer) {
     const { isCompany } = original.condition;
     const owner = (yield select(isCompany ? getCompanyId : getMeId)) as Id;

@@ -4,21 +4,22 @@ import { all, call, put, select, take } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { configServer } from '../../base/configServer';
 import { handle, type Watcher } from '../../base/keepAlive';
+import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import { storage } from '../../base/storage';
 import type { Id, PersistentMap, ResultAction } from '../../base/types';
+import { watchInTurn } from '../../base/watchInTurn';
 import { departmentUser, userCompanyUiAction } from '../../organisation/actions';
 import { lifecycle, me, setCompanyId } from '../actions';
 import { getCompanyId } from '../selectors';
-import { answersTo, watchInTurn } from '../../base/watchInTurn';
 
 /** A decoded list answer; a bare status when there was nothing to list. */
 type ListAnswer = ResultAction<Record<string, PersistentMap | undefined>>;
 
-const meLoaded = answersTo(OBJECT_API.GET.SUCCESS, 'userUi.get', { mainAppStart: true });
-const userLoaded = answersTo(OBJECT_API.GET.SUCCESS, 'userUi.get');
-const companiesLoaded = answersTo(OBJECT_API.GET_LIST.SUCCESS, 'userCompanyUiAction.getCompanies');
-const companyUsersLoaded = answersTo(OBJECT_API.GET_LIST.SUCCESS, 'companyUserUiAction.getList');
+const meLoaded = resultOf(OBJECT_API.GET.SUCCESS, 'userUi.get', ({ condition }) => condition.mainAppStart === true);
+const userLoaded = resultOf(OBJECT_API.GET.SUCCESS, 'userUi.get');
+const companiesLoaded = resultOf(OBJECT_API.GET_LIST.SUCCESS, 'userCompanyUiAction.getCompanies');
+const companyUsersLoaded = resultOf(OBJECT_API.GET_LIST.SUCCESS, 'companyUserUiAction.getList');
 
 export const watchUserLoaded = watchInTurn(meLoaded, function* loadCompanies() {
   const meId = (yield call(storage.get, 'meId')) as Id | undefined;

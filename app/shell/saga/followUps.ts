@@ -1,23 +1,27 @@
 import { call, put, select } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { watchEach } from '../../base/keepAlive';
+import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { getStorageItems } from '../../base/storage';
 import type { StoreAction } from '../../base/types';
 import { removeItemListNotifyCation } from '../../messenger/actions';
 import { getAllTurnOffNtf, type ThreadMutes } from '../../messenger/selectors';
 import { LIFECYCLE, me, setCompanyId, updateStatusApp, updateStatusGetListApp } from '../actions';
-import { answersTo } from '../../base/watchInTurn';
 
 export const watchFirstThreads = watchEach(
-  answersTo(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'threadUIAction.getList', { threadsKey: 'getThreadListFirst' }),
+  resultOf(
+    OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS,
+    'threadUIAction.getList',
+    ({ condition }) => condition.threadsKey === 'getThreadListFirst',
+  ),
   function* tellFirstThreads() {
     yield put(updateStatusApp('isGetThread'));
   },
 );
 
 export const watchAppList = watchEach(
-  answersTo(OBJECT_API.GET_LIST.SUCCESS, 'GET_LIST_APP_UI'),
+  resultOf(OBJECT_API.GET_LIST.SUCCESS, 'GET_LIST_APP_UI'),
   function* tellWhetherAppsAreThere({ payload }: StoreAction<{ status?: number }>) {
     yield put(updateStatusGetListApp(payload?.status === 204));
   },
