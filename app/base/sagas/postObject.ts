@@ -1,6 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
-import { FETCH_SERVER_ONLY, MODIFY_STATE_AFTER, MODIFY_STATE_BEFORE, MODIFY_STATE_ONLY, modifyStateTypeOf } from '../ActionConstants';
+import { MODIFY_STATE_AFTER, MODIFY_STATE_BEFORE, MODIFY_STATE_ONLY, modifyStateTypeOf } from '../ActionConstants';
 import { OBJECT_API, objectApi } from '../actions';
 import { addPayloadToState } from '../addPayloadToState';
 import { ACTION_TYPE, GET_LIST_TYPE } from '../constants';
@@ -41,13 +41,13 @@ function* takeServerIds({ payload: answer, original }: ResultAction<PostResult, 
   if (modeOf(original.condition) === MODIFY_STATE_AFTER) {
     original.payload = withServerIds(original.payload, swaps);
     yield call(write, original.payload, original.condition);
-  } else if (original.condition.modifyStateType !== FETCH_SERVER_ONLY) {
+  } else {
     yield call(swapInState, original.payload, swaps);
   }
   yield put({ type: OBJECT_POST.AFTER_UPDATE_STATE_API, payload: answer, original });
 }
 
-/** State was written before the request: each record and list moves from its offline id to the server's. */
+/** Each record and list that state holds under an offline id moves to the server's. */
 function* swapInState(payload: NormalisedPayload, swaps: Swap[]): SagaIterator {
   const serverIds = new Map<string, string>();
   for (const { id, offlineId } of swaps) {
