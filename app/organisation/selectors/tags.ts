@@ -28,6 +28,6 @@ const levelTypes = memoizeLast((lists: PersistentMap, tags: PersistentMap, tagId
 export const tagIdsSelector = {
   ...bindSelectors(listSliceSelectors, [stateKeys.HasTag]),
   /** What the tags below one are, level by level: `{ level0: 'Lĩnh vực' }`. */
-  getListTypeNew: (state: RootState, tagId?: Id) =>
-    tagId ? levelTypes(state.get(stateKeys.HasTag), state.get(stateKeys.Tag), tagId) : {},
+  getListTypeNew: (state: RootState, tagId: Id = '') =>
+    levelTypes(state.get(stateKeys.HasTag), state.get(stateKeys.Tag), tagId),
 };
