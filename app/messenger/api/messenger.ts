@@ -1,5 +1,5 @@
 import { CHATBOT_DEFAULT, MESSENGER_URI_INFO_DEFAULT } from '../../base/configServer';
-import { EdgeApi, EdgesApi, ObjectApi, ObjectsApi } from '../../base/resources';
+import { EdgesApi, MessengerEdgeApi, MessengerObjectApi, ObjectApi, ObjectsApi } from '../../base/resources';
 import type { ApiResult, Id } from '../../base/types';
 
 const lastPosts = new Map<Id, Promise<ApiResult>>();
@@ -28,9 +28,9 @@ class MessagesApi extends ObjectsApi {
 }
 
 export const threadsResource = new ThreadsApi('threads', {}, MESSENGER_URI_INFO_DEFAULT);
-export const messageThreadResource = new ObjectApi({}, MESSENGER_URI_INFO_DEFAULT);
+export const messageThreadResource = new MessengerObjectApi();
 export const threadMembersResource = new EdgesApi('member', {}, MESSENGER_URI_INFO_DEFAULT);
-export const threadMemberResource = new EdgeApi('member', {}, MESSENGER_URI_INFO_DEFAULT);
+export const threadMemberResource = new MessengerEdgeApi('member');
 export const messagesResource = new MessagesApi('messages', {}, MESSENGER_URI_INFO_DEFAULT);
-export const messageResource = new EdgeApi('message', {}, MESSENGER_URI_INFO_DEFAULT);
+export const messageResource = new MessengerEdgeApi('message');
 export const chatbotResource = new ObjectApi({}, CHATBOT_DEFAULT, 'chatbot');
