@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native
 import { useDispatch } from 'react-redux';
 import { MediumText, ModalWrapper } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
-import { fontSizes, tolm_black, tolm_blue, tolm_gray } from '../../../../contants/styles';
+import { fontSizes, tolm_black, tolm_blue } from '../../../../contants/styles';
 import { timeTurnOffUi } from '../../../actions';
 import { MuteDurationRow } from './MuteDurationRow';
 import { countTimeTurnOffNotifi, muteDurations, type MuteDuration } from './muteTimes';
@@ -48,7 +48,7 @@ function Durations({ threadId, onClose }: { threadId: Id; onClose: () => void })
       </ScrollView>
       <View style={styles.buttons}>
         <Pressable accessibilityRole="button" onPress={onClose} style={styles.button}>
-          <MediumText text="Hủy" style={[styles.label, { color: tolm_gray }]} />
+          <MediumText text="Hủy" style={[styles.label, { color: '#616161' }]} />
         </Pressable>
         <Pressable accessibilityRole="button" disabled={!timePicker} onPress={mute} style={[styles.button, !timePicker && styles.disabled]}>
           <MediumText text="Đồng ý" style={styles.label} />

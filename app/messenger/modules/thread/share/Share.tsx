@@ -66,7 +66,7 @@ function SharedText({ text }: { text: string }) {
         multiline
         accessibilityLabel="Nội dung chia sẻ"
         placeholder="Nội dung chia sẻ"
-        placeholderTextColor={theme.colorNickName}
+        placeholderTextColor={theme.colorFonText}
         defaultValue={text}
         onChangeText={(changed) => void (written.current = changed)}
         style={[styles.text, { color: theme.colorTextInput, backgroundColor: theme.backGroundMessagePost, outlineColor: theme.colorIconMessPost }]}

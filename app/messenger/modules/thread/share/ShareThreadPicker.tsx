@@ -43,8 +43,8 @@ export function ShareThreadPicker({ onBack, onSend, children }: Props) {
           onPress={() => setSearching(true)}
           style={[styles.search, { backgroundColor: theme.backGroundMessagePost }]}
         >
-          <Ionicons name="search" size={20} color={theme.colorNickName} />
-          <AppText text="Tìm kiếm" style={[styles.text, { color: theme.colorNickName }]} />
+          <Ionicons name="search" size={20} color={theme.colorFonText} />
+          <AppText text="Tìm kiếm" style={[styles.text, { color: theme.colorFonText }]} />
         </Pressable>
         <MediumText accessibilityRole="header" text="Gần đây" style={[styles.label, { color: theme.titleColor }]} />
       </RecentThreads>

@@ -17,7 +17,7 @@ interface Props {
 
 /** A conversation to choose. */
 export function ThreadRow({ threadId, hasAccount = false, onPress, children }: Props) {
-  const { titleColor, colorNickName } = useTheme();
+  const { titleColor, colorFonText } = useTheme();
   const isOwn = useSelector(getMeId) === threadId.replace('cid.', '');
   const name = [shareRowStyles.name, { color: titleColor }];
   const row = (
@@ -26,7 +26,7 @@ export function ThreadRow({ threadId, hasAccount = false, onPress, children }: P
       <View style={shareRowStyles.names}>
         {isOwn ? <MediumText text="Data Transfer" numberOfLines={1} style={name} /> : <ThreadName threadId={threadId} numberOfLines={1} style={name} />}
         {hasAccount && threadId.startsWith('cid.') && (
-          <UserAccountName userId={threadId.slice(4)} numberOfLines={1} style={{ fontSize: fontSizes.small, color: colorNickName }} />
+          <UserAccountName userId={threadId.slice(4)} numberOfLines={1} style={{ fontSize: fontSizes.small, color: colorFonText }} />
         )}
       </View>
       {children}

@@ -47,7 +47,7 @@ export function ThreadSearch({ onBack, onPress, renderEnd }: Props) {
           autoFocus
           accessibilityLabel="Tìm kiếm"
           placeholder="Tìm kiếm"
-          placeholderTextColor={theme.colorNickName}
+          placeholderTextColor={theme.colorFonText}
           value={searchKey}
           onChangeText={setSearchKey}
           style={[styles.field, { color: theme.colorTextInput, backgroundColor: theme.backGroundMessagePost, outlineColor: theme.colorIconMessPost }]}

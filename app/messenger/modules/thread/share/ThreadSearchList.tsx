@@ -16,7 +16,7 @@ interface Props {
 
 /** The groups that fit, then the people: a person stands for the conversation with them. */
 export function ThreadSearchList({ searchKey, onPress, renderEnd }: Props) {
-  const { colorNickName } = useTheme();
+  const { colorFonText } = useTheme();
   const groupIds = useSelector(searchGroupIdsByKey);
   const userIds = useUserSearch(searchKey);
   const threadIds = useMemo(() => groupIds.toList().concat(userIds.toList().map((id) => `cid.${id}`)), [groupIds, userIds]);
@@ -32,7 +32,7 @@ export function ThreadSearchList({ searchKey, onPress, renderEnd }: Props) {
           {renderEnd?.(item)}
         </ThreadRow>
       )}
-      ListEmptyComponent={<AppText text="Không tìm thấy ai" style={[styles.empty, { color: colorNickName }]} />}
+      ListEmptyComponent={<AppText text="Không tìm thấy ai" style={[styles.empty, { color: colorFonText }]} />}
     />
   );
 }
