@@ -1,0 +1,72 @@
+import { expect, openAs, test } from './fixtures';
+
+test.beforeEach(async ({ page }) => {
+  await openAs(page, '101');
+  await page.getByRole('button', { name: 'Trợ lý hỏi đáp' }).click();
+});
+
+test('answers a chosen question, and those that belong to it', async ({ page, service }) => {
+  await expect(page.getByText('Xin mời đặt câu hỏi')).toBeVisible();
+  await page.getByRole('button', { name: 'Chọn câu hỏi' }).click();
+  await page.getByRole('button', { name: 'Rửa tay có giúp phòng bệnh không ?' }).click();
+  const list = page.getByRole('region', { name: 'Hội thoại' });
+  await expect(list.getByText('Rửa tay có giúp phòng bệnh không ?')).toBeVisible();
+  await expect(list.getByText(/rửa tay bằng xà phòng/)).toBeVisible();
+
+  const stop = service.interfere({ path: '/chatbot/gid.chatbot' }, {
+    body: { answer: '<img src=x onerror=alert(1)> <b>Có</b>', audio: '', relativeQuestions: [], Type: 'text', Data: '' },
+  });
+  const related = list.getByRole('button', { name: /\?$/ }).first();
+  const question = await related.innerText();
+  await related.click();
+  await expect(list.getByText(question)).toHaveCount(2);
+  await expect(list.getByText('<img src=x onerror=alert(1)> <b>Có</b>')).toBeVisible();
+  stop();
+});
+
+test('frames an answer that is a page, in its form', async ({ page, service }) => {
+  const stop = service.interfere({ path: '/chatbot/gid.chatbot' }, {
+    body: { answer: '', audio: '', relativeQuestions: [], Type: 'link', Data: `${service.url}/people?ratio=1.5` },
+  });
+  await page.getByRole('button', { name: 'Chọn câu hỏi' }).click();
+  await page.getByRole('button', { name: 'Thời gian ủ bệnh là bao lâu ?' }).click();
+  const frame = page.getByTitle('Câu trả lời');
+  await expect(frame).toHaveAttribute('sandbox', /allow-scripts/);
+  const { width, height } = (await frame.boundingBox())!;
+  expect([width, height]).toEqual([260, 390]);
+  stop();
+});
+
+/** Takes the place of the browser's recogniser: hears one question, in two steps. */
+const fakeRecogniser = () => {
+  class Recogniser {
+    onstart() {}
+    onend() {}
+    onresult(_event: unknown) {}
+    start() {
+      this.onstart();
+      const hear = (transcript: string) => this.onresult({ resultIndex: 0, results: [Object.assign([{ transcript }], { isFinal: true })] });
+      setTimeout(() => hear('Bị sốt'), 100);
+      setTimeout(() => hear('Bị sốt thì làm gì'), 1500);
+    }
+    stop() { this.onend(); }
+    abort() {}
+  }
+  Object.assign(window, { SpeechRecognition: Recogniser });
+};
+
+test('sends a spoken question once, when nothing more is said', async ({ page }) => {
+  await page.evaluate(fakeRecogniser);
+  await page.getByRole('button', { name: 'Hỏi bằng giọng nói' }).click();
+  await expect(page.getByRole('button', { name: 'Dừng nghe' })).toBeVisible();
+  const list = page.getByRole('region', { name: 'Hội thoại' });
+  await expect(list.getByText('Bị sốt thì làm gì')).toBeVisible();
+  await expect(list.getByText('Bị sốt', { exact: true })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Hỏi bằng giọng nói' })).toBeVisible();
+});
+
+test('says when speech is not recognised here', async ({ page }) => {
+  await page.evaluate(() => Object.assign(window, { SpeechRecognition: undefined, webkitSpeechRecognition: undefined }));
+  await page.getByRole('button', { name: 'Hỏi bằng giọng nói' }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('không nhận dạng được giọng nói');
+});

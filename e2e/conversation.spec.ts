@@ -1,0 +1,104 @@
+import { randomUUID } from 'node:crypto';
+import type { Locator, Page } from '@playwright/test';
+import type { LocalService } from '../local-service';
+import { expect, openAs, test } from './fixtures';
+
+/** The sample's longest conversation, which the sample citizen is in too. */
+const GROUP = 'gid.400001';
+
+const messages = (page: Page) => page.getByRole('region', { name: 'Hội thoại' });
+const distanceFromEnd = (list: Locator) => list.evaluate((view) => Math.round(view.scrollHeight - view.scrollTop - view.clientHeight));
+
+async function openConversation(page: Page, personId: string, threadId = GROUP) {
+  await openAs(page, personId);
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.goto(`/messenger/chat/${threadId}`);
+  await expect(messages(page)).toBeVisible();
+}
+
+async function ask(service: LocalService, personId: string, path: string, body?: unknown) {
+  const headers = { Authorization: service.signIn(personId).token, 'Content-Type': 'application/json' };
+  const answer = await fetch(service.url + path, { headers, ...(body ? { method: 'POST', body: JSON.stringify(body) } : {}) });
+  return answer.json();
+}
+
+/** Somebody writes on a client of their own. */
+function say(service: LocalService, personId: string, threadId: string, content: string) {
+  const id = randomUUID();
+  return ask(service, personId, `/${threadId}/messages`, { messages: { [id]: { data: { id, offlineId: id, type: 'text', content } } } });
+}
+
+test('opens at its newest message, and stands still while older ones come', async ({ page }) => {
+  await openConversation(page, '101');
+  const list = messages(page);
+  await expect.poll(() => distanceFromEnd(list)).toBeLessThanOrEqual(1);
+
+  // What the start asks for is there; the next page comes late enough for the list to be at rest.
+  await page.waitForLoadState('networkidle');
+  await page.route(/\/messages\?/, async (route) => {
+    await page.waitForTimeout(700);
+    await route.continue();
+  });
+  const height = await list.evaluate((view) => view.scrollHeight);
+  await list.evaluate((view) => (view.scrollTop = 150));
+  await page.waitForTimeout(250);
+  const texts = list.getByText(/\S/);
+  const shown = (await texts.all())[Math.floor((await texts.count()) / 2)]!;
+  const row = (await shown.elementHandle())!;
+  const before = (await row.boundingBox())!;
+  await expect.poll(() => list.evaluate((view) => view.scrollHeight)).toBeGreaterThan(height + 300);
+  await page.waitForTimeout(250);
+  expect(Math.abs((await row.boundingBox())!.y - before.y)).toBeLessThanOrEqual(1);
+});
+
+test('tells of a new message while older ones are read, and leads there', async ({ page, service }) => {
+  await openConversation(page, '101');
+  const list = messages(page);
+  const pill = page.getByRole('button', { name: /^Tin nhắn mới/ });
+  await say(service, '100', GROUP, 'Nước đã có lại rồi');
+  await expect(list.getByText('Nước đã có lại rồi')).toBeInViewport();
+  await expect(pill).toBeHidden();
+
+  await list.evaluate((view) => (view.scrollTop -= 700));
+  await say(service, '100', GROUP, 'Cảm ơn cả tổ');
+  await pill.click();
+  await expect(list.getByText('Cảm ơn cả tổ')).toBeInViewport();
+  await expect(pill).toBeHidden();
+
+  // Who writes sees it, wherever they were.
+  await list.evaluate((view) => (view.scrollTop -= 700));
+  await page.getByLabel('Nhập tin nhắn').fill('Chúc cả nhà ngủ ngon');
+  await page.keyboard.press('Enter');
+  await expect(list.getByText('Chúc cả nhà ngủ ngon')).toBeInViewport();
+});
+
+test('a quote leads to what it quotes, however far back', async ({ page, service }) => {
+  const { threadMessageIds, messages: records } = await ask(service, '100', `/${GROUP}/messages?limit=250`);
+  const { data } = records[threadMessageIds[GROUP].itemIds.at(-1)];
+  const quote = JSON.stringify({ data: { ...data, content: 'Việc đã cũ', type: 'text' } }).replaceAll('"', '&quot;');
+  await say(service, '100', GROUP, `&lt;quote&gt;${quote}&lt;&#x2f;quote&gt; Xong rồi`);
+
+  await openConversation(page, '101');
+  await page.getByRole('button', { name: 'Việc đã cũ' }).click();
+  const marked = messages(page).getByTestId('marked');
+  await expect(marked).toBeInViewport();
+  await expect(messages(page).getByText('Xong rồi')).not.toBeInViewport();
+  await expect(marked).toBeHidden();
+});
+
+test('what comes after a conversation was left is not read', async ({ page, service }) => {
+  await openAs(page, '101');
+  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  const row = page.getByRole('button', { name: 'Phạm Thị Hoa' });
+  await row.click();
+  await expect(messages(page)).toBeVisible();
+  await page.getByRole('region', { name: 'Trò chuyện' }).getByRole('button', { name: 'Quay lại' }).click();
+  await expect(messages(page)).toBeHidden();
+  await expect(row.getByLabel('Chưa đọc')).toBeHidden();
+
+  const { threadUserIds } = await ask(service, '101', '/101/threads?limit=5');
+  const hoa = Object.keys(threadUserIds).find((id) => id.startsWith('cid.'))!.slice(4);
+  await say(service, hoa, 'cid.101', 'Mai em nộp nhé');
+  await expect(row).toContainText('Mai em nộp nhé');
+  await expect(row.getByLabel('Chưa đọc')).toBeVisible();
+});
