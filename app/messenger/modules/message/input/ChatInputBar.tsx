@@ -5,6 +5,7 @@ import { mentionStyle, RichTextField, type FieldInput, type FieldStore } from '.
 import type { Id, RootState } from '../../../../base/types';
 import { themePalettes, useTheme } from '../../../../contants/styles';
 import { LEADERS_EDITION, nameApp } from '../../../../settings/editions';
+import { LIKE } from '../../../like';
 import { getColorThread } from '../../../selectors';
 import { RecordHintBubble } from '../voice/RecordHintBubble';
 import { BarButton } from './BarButton';
@@ -16,7 +17,6 @@ import { useExpansion } from './useExpansion';
 import { useReply } from './useReply';
 import { useSendMessage } from './useSendMessage';
 
-const LIKE = '=|=]';
 const TIME_OF_HINT = 7000;
 const characterStyles = { mention: mentionStyle };
 
