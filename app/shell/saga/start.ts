@@ -2,7 +2,7 @@ import { call, put } from 'redux-saga/effects';
 import { getStorageItems, storage } from '../../base/storage';
 import { userUi } from '../../messenger/actions';
 import { isIOS } from '../../platform/app';
-import { newMqttClientId } from '../../store/mqttMiddleware';
+import { clientMqtt, newMqttClientId } from '../../store/mqttMiddleware';
 import { LIFECYCLE, configProfileUi, lifecycle, me, setNetInfo, setStatusInternet } from '../actions';
 import { watchInTurn } from '../../base/watchInTurn';
 
@@ -12,7 +12,8 @@ type Stored = Record<string, string | undefined>;
 export const watchStart = watchInTurn(LIFECYCLE.START, function* start({ payload }) {
   const { checkLogin } = (payload ?? {}) as { checkLogin?: boolean };
   yield put(setNetInfo(true));
-  yield put(setStatusInternet(true));
+  // Each root that opens starts again; by then the connection tells of itself.
+  if (!clientMqtt) yield put(setStatusInternet(true));
 
   // Not from state, which may still be on its way back from an earlier run.
   const { meId, companyId, mqttClientId } = (yield call(getStorageItems, 'meId', 'companyId', 'mqttClientId')) as Stored;
