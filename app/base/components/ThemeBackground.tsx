@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../organisation/selectors';
+import { isDarkTheme } from '../../contants/styles';
 import { isIOS, isTablet } from '../../platform/app';
 import { settings } from '../../settings';
 import { getTheme } from '../../shell/selectors';
@@ -15,7 +16,7 @@ const getBackground = (state: RootState) =>
 export function ThemeBackground({ children }: { children: ReactElement }) {
   const theme = useSelector(getTheme);
   const background = useSelector(getBackground) || settings.darkBackgroundUrl;
-  if (theme && theme !== 'dark') return children;
+  if (!isDarkTheme(theme)) return children;
   return (
     <View style={styles.screen}>
       <Image source={background} cachePolicy="disk" accessibilityLabel="" style={styles.picture} />
@@ -27,5 +28,5 @@ export function ThemeBackground({ children }: { children: ReactElement }) {
 const styles = StyleSheet.create({
   // White texts must be readable before the picture has come.
   screen: { flex: 1, overflow: 'hidden', backgroundColor: '#072f5b' },
-  picture: { position: 'absolute', top: isIOS && isTablet ? -20 : 0, width: '100%', height: '100%' },
+  picture: { position: 'absolute', top: isIOS && isTablet ? -20 : 0, bottom: 0, width: '100%' },
 });

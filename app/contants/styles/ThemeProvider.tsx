@@ -6,11 +6,11 @@ import { themePalettes, type Palette } from './palettes';
 const ThemeContext = createContext<Palette>(themePalettes.light);
 
 /** Companies name their own themes; all but "light" are dark. */
-export const paletteOf = (theme?: string): Palette =>
-  !theme || theme === 'light' ? themePalettes.light : themePalettes.dark;
+export const isDarkTheme = (theme?: string) => Boolean(theme) && theme !== 'light';
 
 export function ThemeProvider({ children }: { children?: ReactNode }) {
-  return <ThemeContext value={paletteOf(useSelector(getTheme))}>{children}</ThemeContext>;
+  const isDark = isDarkTheme(useSelector(getTheme));
+  return <ThemeContext value={isDark ? themePalettes.dark : themePalettes.light}>{children}</ThemeContext>;
 }
 
 /** The colours of the theme in force. */

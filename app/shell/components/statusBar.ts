@@ -1,4 +1,5 @@
 import { Animated, StatusBar } from 'react-native';
+import { isDarkTheme } from '../../contants/styles';
 import { isAndroid } from '../../platform/app';
 
 const STATUS_BAR_HEIGHT = 22;
@@ -24,7 +25,7 @@ export function setTranslucentStatusBar(isTranslucent: boolean, color?: string, 
 }
 
 export function setAppStatusBar(theme: string | undefined) {
-  const isDark = theme === 'dark';
+  const isDark = isDarkTheme(theme);
   StatusBar.setBarStyle(isDark ? 'light-content' : 'dark-content');
   setTranslucentStatusBar(true, isDark ? '#072f5b' : 'rgba(255,255,255,0.9)');
 }
