@@ -13,5 +13,5 @@ export const ImageBackGround = ({ children }: { children?: ReactNode }) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
-  picture: { position: 'absolute', top: isTablet ? -20 : 0, width: '100%', height: '100%' },
+  picture: { position: 'absolute', top: isTablet ? -20 : 0, bottom: 0, width: '100%', height: 'auto' },
 });

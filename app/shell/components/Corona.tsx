@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Action, Dispatch } from 'redux';
 import { BoldText } from '../../base/components/BoldText';
@@ -18,6 +19,7 @@ import { HomeGrid } from './HomeGrid';
 export function Corona({ navigation }: ScreenProps<'Corona'>) {
   const dispatch = useDispatch<Dispatch<Action>>();
   const meId = useSelector(getMeId) ?? settings.fallbackUserId;
+  const { top } = useSafeAreaInsets();
 
   useEffect(() => {
     dispatch(groupUiAction.getListPublic(meId, companyId));
@@ -32,19 +34,20 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
   return (
     <ImageBackGround>
       <StatusBar barStyle="light-content" hidden={isAndroid} />
-      <View style={styles.header}>
+      <View style={[styles.header, { paddingTop: top }]}>
         <Image source={covidHeaderPicture} resizeMode="cover" accessibilityLabel="" style={styles.picture} />
         <BoldText accessibilityRole="header" style={styles.title}>COVID-19</BoldText>
       </View>
-      <View style={styles.body}>
+      <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.body}>
         <HomeGrid navigationApp={navigation} />
-      </View>
+      </SafeAreaView>
     </ImageBackGround>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { minHeight: isIOS && isTablet ? 100 : 80, justifyContent: 'center', overflow: 'hidden', backgroundColor: '#8e1f2f' },
+  // The colour is that of the picture's left edge, which wide screens go on from.
+  header: { minHeight: isIOS && isTablet ? 100 : 80, justifyContent: 'center', overflow: 'hidden', backgroundColor: '#9c2436' },
   picture: { position: 'absolute', right: 0, width: 400, height: '100%' },
   title: { marginLeft: 16, color: '#fff', fontSize: 22 },
   body: { flex: 1 },

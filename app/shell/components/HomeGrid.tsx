@@ -61,12 +61,13 @@ export function HomeGrid({ navigationApp }: { navigationApp: AppNavigation }) {
     <ScrollView contentContainerStyle={styles.content}>
       {sections.map(({ title, tiles }) => (
         <View key={title} style={[styles.section, { backgroundColor: theme.backGroundTab }]}>
-          <BoldText accessibilityRole="header" style={[styles.heading, { color: theme.titleColor }]}>{title}</BoldText>
+          <BoldText accessibilityRole="header" aria-level={2} style={[styles.heading, { color: theme.titleColor }]}>{title}</BoldText>
           <View style={styles.tiles}>
             {tiles.map(({ route, icon, color, params }) => (
               <Pressable
                 key={route}
                 accessibilityRole="button"
+                accessibilityLabel={titles.get(route)}
                 onPress={() => navigationApp.dispatch(CommonActions.navigate(route, params))}
                 style={({ pressed }) => [styles.tile, { width: `${100 / columns}%` }, pressed && styles.pressed]}
               >
