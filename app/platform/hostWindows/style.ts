@@ -15,7 +15,7 @@ export const style = `
 .host-content { position: relative; display: flex; flex: 1; flex-direction: column; min-height: 0; }
 @media (max-width: 599px) {
   /* Clear of the buttons that screens have in their lower corner. */
-  .host-button { right: 8px; bottom: 104px; }
+  .host-button { right: 8px; bottom: 60px; }
   .host-window { inset: 0; width: auto; height: auto; border-radius: 0; transform: none; }
   .host-window > header { cursor: default; }
 }`;
