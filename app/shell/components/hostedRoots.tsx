@@ -12,7 +12,7 @@ const messenger = () => import('../../messenger/modules');
 export const hostedRoots: HostRoots = {
   ThreadListFrameLayout: hosted('ThreadListFrameLayout', async () => (await messenger()).ThreadListFrameLayout),
   MessageListFrameLayout: hosted('MessageListFrameLayout', async () => (await messenger()).MessageListFrameLayout),
+  MyShareEx: hosted('MyShareEx', async () => (await messenger()).MyShareEx),
   ImagePicker: hosted('ImagePicker', async () => (await messenger()).ImagePicker),
   CameraOpen: hosted('CameraOpen', async () => (await messenger()).CameraOpen),
-  MyShareEx: hosted('MyShareEx', async () => (await messenger()).MyShareEx),
 };

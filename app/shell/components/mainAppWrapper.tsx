@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, type ComponentType } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Action, Dispatch } from 'redux';
 import type { RootState } from '../../base/types';
-import { initialWindowSize } from '../../platform/app';
+import { windowSize } from '../../platform/app';
 import { lifecycle, registerPush, setTokenStatus, setWindowApp } from '../actions';
 import { pushSetup } from '../saga/pushSetup';
 import { getStatusToken, getTheme } from '../selectors';
@@ -24,7 +24,8 @@ export function mainAppWrapper<Props extends object>(Navigator: ComponentType<Pr
 
     // Before the screens' own effects: their first requests may count on what this starts.
     useLayoutEffect(() => {
-      dispatch(setWindowApp(initialWindowSize.height, initialWindowSize.width));
+      const { height, width } = windowSize();
+      dispatch(setWindowApp(height, width));
       if (isFirst) return;
       dispatch(lifecycle.start(true));
       dispatch(lifecycle.getNewToken());
