@@ -73,7 +73,7 @@ function Page() {
             <View key={threadId} style={shareRowStyles.row}>
               <ThreadAvatar threadId={threadId} size="larger" showOnline />
               <ThreadName threadId={threadId} numberOfLines={1} style={[shareRowStyles.name, title]} />
-              <View style={shareRowStyles.send}><SendUndoButton onSend={tell('sent')} /></View>
+              <SendUndoButton onSend={tell('sent')} />
             </View>
           ))}
           <View style={shareRowStyles.row}>
