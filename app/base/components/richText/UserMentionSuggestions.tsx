@@ -9,7 +9,7 @@ import { OnlineUserAvatar } from '../OnlineUserAvatar';
 import type { FieldStore } from './FieldStore';
 import { findMentionable } from './findMentionable';
 import { addMention, mentionKeyOf } from './mentions';
-import { useDirectory } from './useDirectory';
+import { usePeopleSearch } from './usePeopleSearch';
 
 /** Offers colleagues while the text is about to mention somebody. Lies over what is above the view that holds it. */
 export function UserMentionSuggestions({ field }: { field: FieldStore }) {
@@ -23,7 +23,7 @@ interface ListProps {
 }
 
 function MentionSuggestionList({ searchKey, onAddMention }: ListProps) {
-  useDirectory();
+  usePeopleSearch(searchKey);
   const users = useSelector(usersSelector.getAll);
   // The letter is on the screen before anybody is searched for.
   const suggestions = findMentionable(users, useDeferredValue(searchKey));

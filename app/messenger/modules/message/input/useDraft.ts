@@ -2,20 +2,30 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { FieldStore } from '../../../../base/components/richText';
 import type { Id, RootState, StoreAction } from '../../../../base/types';
+import { persistor } from '../../../../store/store';
 import { uiAppActions } from '../../../actions';
 import { getThreadMessageTmp } from '../../../selectors';
 
 const PAUSE = 500;
 
+const getDraft = (state: RootState, threadId: Id) => getThreadMessageTmp(state, threadId)?.get('content') ?? '';
+
 /** The text being written to a thread. It is kept as the thread's draft, and found again when the thread is. */
 export function useDraft(threadId: Id) {
   const { dispatch, getState } = useStore<RootState, StoreAction>();
-  const [field] = useState(() => new FieldStore(getThreadMessageTmp(getState(), threadId)?.get('content')));
+  const [field] = useState(() => new FieldStore(getDraft(getState(), threadId)));
+  useEffect(() => {
+    // A notification can open a conversation before the state of earlier runs is back.
+    void persistor.restored.then(() => {
+      const draft = getDraft(getState(), threadId);
+      if (draft && !field.text) field.write(field.selection, draft);
+    });
+  }, [field, getState, threadId]);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const save = () => {
       clearTimeout(timer);
-      if (field.text === (getThreadMessageTmp(getState(), threadId)?.get('content') ?? '')) return;
+      if (field.text === getDraft(getState(), threadId)) return;
       dispatch(uiAppActions.ui.addThreadMessageTmp(threadId, field.text));
       dispatch(uiAppActions.ui.updateSelection(threadId, field.selection));
     };
