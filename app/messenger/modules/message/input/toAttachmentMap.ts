@@ -4,8 +4,8 @@ import type { PhotoEntry } from '../../../../platform/photos';
 /** Describes photos that are still on the phone as a message's attachments, the last picked first. */
 export const toAttachmentMap = (photos: PhotoEntry[]) =>
   Object.fromEntries(
-    photos.toReversed().map(({ type, group_name, image: { uri, width, height } }) => {
+    photos.toReversed().map(({ type, image: { uri, width, height } }) => {
       const id = generateUUID();
-      return [id, { data: { id, url: uri, mime: type, name: group_name, width, height } }];
+      return [id, { data: { id, url: uri, mime: type, width, height } }];
     }),
   );
