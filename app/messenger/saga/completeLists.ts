@@ -7,12 +7,13 @@ import { watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
-import type { ActionCondition, Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { messageUI } from '../actions/messageUI';
 import { isGetMessageListSuccessAfter } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
 import type { SubscribeRequest } from '../actions/user';
 import { getMeId } from '../selectors/me';
+import { threadMessageIdsSelector } from '../selectors/messages';
 import { threadsSelector } from '../selectors/threads';
 import { userThreadIdsSelector } from '../selectors/userThreads';
 import { getShownThreadId } from './onScreen';
@@ -54,22 +55,28 @@ export const watchMqttReconnectConnected = watchEach<StoreAction<{ reconnect?: b
     const meId = getMeId(state);
     // At the first connection, too, the list may be older than the channel.
     const isListed = !userThreadIdsSelector.getItemIds(state, meId).isEmpty();
-    if (payload?.reconnect || isListed) yield put(newerThreads(meId, { isReconnect: true }));
+    if (payload?.reconnect || isListed) yield* loadNewerThreads(meId);
     yield* loadNewerMessages(getShownThreadId());
   },
 );
 
-// A page that is on its way already may have been answered too early.
-const FOR_SURE = { forceGet: true, fetchRetry: 5 };
+/**
+ * A page that is on its way already may have been answered too early, so another one is asked for all the same. Only
+ * a second first page would take the place of what has been loaded after the other.
+ */
+const forSure = (maxScore: number | undefined) => ({ forceGet: Boolean(maxScore), fetchRetry: 5 });
 
-const newerThreads = (meId: Id, extra?: ActionCondition) =>
-  threadUINew.getList(meId, 'NEWER', undefined, undefined, {}, { ...FOR_SURE, ...extra });
+function* loadNewerThreads(meId: Id): SagaIterator {
+  const maxScore: number | undefined = yield select(userThreadIdsSelector.getMaxScore, meId);
+  yield put(threadUINew.getList(meId, 'NEWER', undefined, undefined, {}, { ...forSure(maxScore), isReconnect: true }));
+}
 
 function* loadNewerMessages(threadId: Id): SagaIterator {
   const state: RootState = yield select();
   const isOnServer = threadsSelector.get(state, threadId) && !threadsSelector.isThreadTmp(state, threadId);
   if (!isOnServer || threadId === 'gid.chatbot') return;
-  yield put(messageUI.getList(threadId, 'NEWER', undefined, undefined, { limit: 100 }, FOR_SURE));
+  const maxScore = threadMessageIdsSelector.getMaxScore(state, threadId);
+  yield put(messageUI.getList(threadId, 'NEWER', undefined, undefined, { limit: 100 }, forSure(maxScore)));
 }
 
 type Page = ResultAction<
@@ -81,7 +88,7 @@ const isThreadPage = resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 't
 
 /** One page may not reach up to now: the thread list and the conversation on screen go on until they do. */
 export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuccessAfter], function* (page) {
-  const { mainStateKey: stateKey = '', searchKey, parentId = '', getType, isReconnect } = page.original.condition;
+  const { mainStateKey: stateKey = '', searchKey, parentId = '', getType } = page.original.condition;
   if (getType === 'OLDER' || getType === 'MID') return;
   const listKey = searchKey || parentId;
   const name = nameOf(stateKey, listKey);
@@ -91,12 +98,14 @@ export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuc
 
   // What came while the page was on its way now stands below it, or was replaced with the list.
   const isOvertaken = latestArrival > maxScore && (getType === 'FIRST' || stateKey === stateKeys.threadMessageIds);
-  if (isLastPage(page, maxScore) || !(isOvertaken || isFull(page))) {
-    if (page.original.timestamp < listeningSince) return;
+  const isEarly = page.original.timestamp < listeningSince;
+  const isAlone = isEarly && getType === 'FIRST' && listeningSince < Infinity;
+  if (!isAlone && (isLastPage(page, maxScore) || !(isOvertaken || isFull(page)))) {
+    if (isEarly) return;
     complete.add(name);
     if (latestArrival > maxScore) yield* doRaiseMaxScore(stateKey, listKey, latestArrival);
   } else if (stateKey === stateKeys.userThreadIds) {
-    if (listKey === parentId) yield put(newerThreads(parentId, { isReconnect }));
+    if (listKey === parentId) yield* loadNewerThreads(parentId);
   } else if (listKey === getShownThreadId()) {
     yield* loadNewerMessages(listKey);
   }

@@ -21,12 +21,14 @@ const shown = () => ann.shownTexts(THREAD);
 const listed = () => ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), THREAD);
 
 it('goes back to a quoted message without leaving a gap', async () => {
-  ann.open(THREAD);
   await expect.poll(() => shown().length).toBeGreaterThanOrEqual(15);
   const headers = { Authorization: service.signIn('101').token };
   const answer = await fetch(`${service.url}/${THREAD}/messages?limit=300`, { headers });
   const { threadMessageIds, messages } = await answer.json();
   const ids: string[] = threadMessageIds[THREAD].itemIds;
+  // Another page is still on its way.
+  service.interfere({ path: `/${THREAD}/messages` }, { delay: 200, times: 1 });
+  ann.open(THREAD);
   ann.dispatch(ann.actions.messageUI.clickQuote(THREAD, ids[180]!));
   await expect.poll(() => listed().has(ids[180]!)).toBe(true);
   expect(shown()).toEqual(ids.slice(0, listed().size).reverse().map((id) => ann.selectors.messagesSelector.get(ann.getState(), id)?.getIn(['data', 'content'])));

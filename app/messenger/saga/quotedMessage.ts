@@ -10,9 +10,8 @@ import { threadMessageIdsSelector } from '../selectors/messages';
 
 const isPageFailure = resultOf(OBJECT_API.GET_LIST.FAILURE, 'messageUI.getList');
 
-const isPageOf = (threadId: Id) => (action: Action) =>
-  (isGetMessageListSuccessAfter(action) || isPageFailure(action)) &&
-  (action as ResultAction).original.condition.parentId === threadId;
+const isAnswerTo = (request: StoreAction) => (action: Action) =>
+  (isGetMessageListSuccessAfter(action) || isPageFailure(action)) && (action as ResultAction).original === request;
 
 /** Loads older pages until the quoted message is there. A page around it alone would leave a gap that nobody can see. */
 export const watchClickQuote = watchEach<StoreAction<{ threadId: Id; id: Id }>>(
@@ -25,8 +24,10 @@ export const watchClickQuote = watchEach<StoreAction<{ threadId: Id; id: Id }>>(
       const isWhole = threadMessageIdsSelector.getInfo(state, threadId, 'older204') === true;
       if (ids.has(id) || isWhole || ids.size === held) return condition.fetchIsFinished?.();
       held = ids.size;
-      yield put(messageUI.getList(threadId, 'OLDER', undefined, undefined, { limit: 100 }));
-      yield take(isPageOf(threadId));
+      // Another page of the conversation that is on its way must not stand in for this one.
+      const request = messageUI.getList(threadId, 'OLDER', undefined, undefined, { limit: 100 }, { forceGet: true });
+      yield put(request);
+      yield take(isAnswerTo(request));
     }
   },
 );
