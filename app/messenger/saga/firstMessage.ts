@@ -17,12 +17,13 @@ export function* createThread(threadId: Id, firstMessage: StoreAction): SagaIter
   const state: RootState = yield select();
   const meId = getMeId(state);
   const { messages } = firstMessage.payload as MessagePayload;
+  const members = threadUserIdsSelector.getItemIds(state, threadId);
   const thread = newThreadPayload(
     meId,
     threadId,
     threadsSelector.getThreadName(state, threadId) ?? '',
     threadsSelector.getThreadType(state, threadId) ?? 'chat',
-    threadUserIdsSelector.getItemIds(state, threadId),
+    members.isEmpty() ? [threadId.replace('cid.', ''), meId] : members,
     false,
     messages.keySeq().first(),
     messages.first(),

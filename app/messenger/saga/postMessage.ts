@@ -1,18 +1,22 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
-import type { Id } from '../../base/types';
+import type { Id, RootState } from '../../base/types';
 import { messageUI } from '../actions/messageUI';
 import { messagePayload } from '../actions/payloads';
 import { threadsSelector } from '../selectors/threads';
 import type { Message } from '../types';
 import { createThread } from './firstMessage';
 
+/** A link can lead to somebody to whom nobody has written, so that state doesn't hold the thread either. */
+const isNew = (state: RootState, threadId: Id) =>
+  threadsSelector.isThreadTmp(state, threadId) || (threadId.startsWith('cid.') && !threadsSelector.get(state, threadId));
+
 /** Shows a message at once and posts it; the first one of a thread that only this client knows creates the thread. */
 export function* doSendMessage(threadId: Id, message: Message, forwardMessage?: boolean): SagaIterator {
   const { threadMessageIds, messages } = messagePayload(threadId, message.get('data').get('id'), message);
   const send = (isShownOnly: boolean) =>
     messageUI.addMessage(threadId, threadMessageIds, messages, isShownOnly, { forwardMessage });
-  const isNewThread: boolean | undefined = yield select(threadsSelector.isThreadTmp, threadId);
-  yield put(send(Boolean(isNewThread)));
+  const isNewThread: boolean = yield select(isNew, threadId);
+  yield put(send(isNewThread));
   if (isNewThread) yield call(createThread, threadId, send(false));
 }

@@ -97,6 +97,13 @@ it('treats the first message of a new thread like any other', async () => {
   expect(ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), thread).size).toBe(2);
 });
 
+it('creates the thread with somebody whom only a link led to', async () => {
+  ann.send('cid.127', 'Cháu chào cô');
+  await expect.poll(() => stateOf(ann, 'Cháu chào cô'), soon).toBe(true);
+  expect(await textsIn('cid.127')).toEqual(['Cháu chào cô']);
+  expect([...ann.selectors.threadUserIdsSelector.getItemIds(ann.getState(), 'cid.127')]).toEqual(['127', '101']);
+});
+
 it('uploads photos once, and only those again that were not stored', async () => {
   const thread = 'cid.103';
   const photo = (name: string) => ({ data: { id: name, name, mime: 'image/png', url: `data:image/png,${name}`, width: 1, height: 1 } });
