@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', paddingRight: 8, paddingVertical: 1 },
   first: { marginTop: 10 },
   marked: { backgroundColor: '#3f51b533' },
-  avatar: { width: '12%', alignItems: 'center' },
+  avatar: { width: '12%', maxWidth: 56, alignItems: 'center' },
   content: { flex: 1 },
 });
