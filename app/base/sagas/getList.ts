@@ -100,7 +100,18 @@ const ENDS: Record<string, [string, boolean][]> = {
 };
 const BOTH_ENDS: [string, boolean][] = [['older204', true], ['newer204', true]];
 
+/** Whether the list was cut or replaced since an older page was asked for, so that the page no longer joins on to it. */
+function* isDetached({ payload, condition }: StoreAction): SagaIterator<boolean> {
+  if (condition.getType !== GET_LIST_TYPE.OLDER) return false;
+  const { minScore } = (yield call(readWindow, condition)) as Window;
+  return !minScore || Number((payload as Params).maxscore) < minScore;
+}
+
 function* mergePage({ payload, original }: ResultAction<NormalisedPayload | undefined>): SagaIterator {
+  if (yield call(isDetached, original)) {
+    yield put({ type: OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, payload: { status: 204 }, original });
+    return;
+  }
   const { getType = GET_LIST_TYPE.FIRST, statePath, mainStateKey, searchKey, parentId, ...keys } = original.condition;
   const key = (searchKey || parentId)!;
   const isMid = getType === GET_LIST_TYPE.MID;

@@ -49,6 +49,9 @@ it('keeps an open conversation when the thread list is loaded again', async () =
 
 it('lets go of a long conversation that is left, which then opens with its latest messages', async () => {
   const [latest, total] = [shown().slice(-15), listed().size];
+  // An older page that is still on its way finds nothing to join on to.
+  service.interfere({ path: `/${THREAD}/messages` }, { delay: 100, times: 1 });
+  ann.dispatch(ann.actions.messageUI.getList(THREAD, 'OLDER'));
   ann.leave();
   expect([listed().size, shown()]).toEqual([1, latest.slice(-1)]);
   expect(ann.selectors.messagesSelector.getAll(ann.getState()).size).toBeLessThan(total);
