@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures';
+import { expect, openAs, test } from './fixtures';
 
 test.use({ viewport: { width: 1024, height: 800 }, isMobile: false });
 
@@ -36,4 +36,27 @@ test('a window whose program could not be fetched loads when asked again', async
   await page.getByRole('button', { name: 'Thử lại' }).click();
   await expect(page.getByRole('button', { name: 'Thử lại' })).toBeHidden();
   await expect(page.getByRole('progressbar')).toBeHidden();
+});
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 412, height: 915 }, isMobile: true });
+
+  test('the browser\'s way back leaves what lies in front', async ({ page }) => {
+    await openAs(page, '101');
+    await page.getByRole('button', { name: 'Số khẩn cấp' }).click();
+    await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+    const threads = page.getByRole('region', { name: 'Tin nhắn' });
+    await threads.getByRole('button', { name: 'Tạo nhóm' }).click();
+    const newGroup = threads.getByRole('heading', { name: 'Thêm thành viên' });
+    await expect(newGroup).toBeVisible();
+
+    await page.goBack();
+    await expect(newGroup).toBeHidden();
+    await expect(threads).toBeVisible();
+    await page.goBack();
+    await expect(threads).toBeHidden();
+    await expect(page).toHaveURL('/CallUrgent');
+    await page.goBack();
+    await expect(page).toHaveURL('/');
+  });
 });

@@ -48,6 +48,12 @@ window.addEventListener('keydown', (event) => {
   if (event.key !== 'Escape' || event.isComposing || document.querySelector('dialog[open]')) return;
   setTimeout(() => !event.defaultPrevented && backKey.press());
 }, { capture: true });
+/** Does what the key does. */
+export function pressBackKey() {
+  const alert = document.querySelector<HTMLDialogElement>('dialog[open]');
+  if (alert) alert.close();
+  else backKey.press();
+}
 /** The Escape key. The last handler added is asked first; answering true consumes it. */
 export const onBackKey = backKey.add;
 

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { onBackKey, onExit, type Unsubscribe } from '../app.web';
 import { setHostHandlers, type SharedContent } from '../hostEvents.web';
+import { keepEntries } from './browserBack';
 
 export interface HostWindow {
   key: number;
@@ -17,6 +18,7 @@ const backKeys = new Map<number, Unsubscribe>();
 
 function setWindows(next: readonly HostWindow[]) {
   windows = next;
+  keepEntries(windows.length);
   followers.forEach((follower) => follower());
 }
 
