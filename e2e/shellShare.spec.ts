@@ -11,7 +11,7 @@ const share = (page: Page, text: string) =>
   }, text);
 
 test('who is not signed in yet shares after signing in on the organisation\'s page', async ({ page, service }) => {
-  service.interfere({ path: '/user/login' }, { status: 500 });
+  service.interfere({ path: '/user/login' }, { status: 500, times: 1 });
   await page.goto('/');
   await share(page, 'Lịch họp tuần');
   const extension = page.getByRole('region', { name: 'Chia sẻ' });
