@@ -9,11 +9,11 @@ import { messageStatus, type StatusType } from '../actions/messageStatus';
 import { isGetMessageListSuccessAfter, isSendMessageSuccess, isSendingMessage } from '../actions/results';
 import { UI } from '../actions/uiAppActions';
 import { getMeId } from '../selectors/me';
-import { newestMessageUntil, newestMessages } from '../selectors/newest';
+import { newestMessageUntil } from '../selectors/newest';
 import { threadsSelector } from '../selectors/threads';
 import type { Message, Messages } from '../types';
 import { getShownThreadId, isConversationOnScreen, isForLater } from './onScreen';
-import { doCheckSeenMessageOfOtherAtThreadSelected } from './receipts';
+import { doCheckSeenMessageOfOtherAtThreadSelected, doCountSince } from './receipts';
 import { doResetUnRead } from './unread';
 
 interface Sent {
@@ -73,7 +73,9 @@ export const watchChangeStatusByOther = watchEach<MemberChange>(isMemberChange, 
   const state: RootState = yield select();
   const [received, read] = [Number(body.get('lastReceived')) || 0, Number(body.get('lastRead')) || 0];
   if (userId === getMeId(state)) {
-    if (read && !hasNewer(state, parentId, read)) yield call(doResetUnRead, parentId);
+    if (!read) return;
+    yield call(doResetUnRead, parentId);
+    yield call(doCountSince, parentId, read);
     return;
   }
   const message = newestMessageUntil(state, parentId, received || read);
@@ -81,14 +83,3 @@ export const watchChangeStatusByOther = watchEach<MemberChange>(isMemberChange, 
   if (received) yield call(mark, parentId, message, 'received');
   else yield call(mark, parentId, message, 'seen', OrderedSet([userId]));
 });
-
-/** Another message may have come in while the user's own mark was on its way. */
-function hasNewer(state: RootState, threadId: Id, time: number): boolean {
-  const meId = getMeId(state);
-  for (const message of newestMessages(state, threadId)) {
-    const data = message.get('data');
-    if (data.get('createdDate') <= time) return false;
-    if (data.get('senderId') !== meId) return true;
-  }
-  return false;
-}

@@ -53,6 +53,17 @@ function* doReceivedMessageOfOther(threadId: Id, time: number, isCounted: boolea
   yield put(threadUINew.updateLastReceived(threadId, meId, time));
 }
 
+/** The server's count, or the user's mark from elsewhere, may have been overtaken by what others wrote since. */
+export function* doCountSince(threadId: Id, time: number): SagaIterator {
+  const state: RootState = yield select();
+  if (isConversationOnScreen(state, threadId)) return;
+  for (const message of newestMessages(state, threadId)) {
+    const data = message.get('data');
+    if (data.get('createdDate') <= time || data.get('senderId') === getMeId(state)) return;
+    if (COUNTED.includes(data.get('type'))) yield call(doIncreaseUnRead, threadId);
+  }
+}
+
 function* doSeenMessageOfOther(threadId: Id, time: number): SagaIterator {
   const state: RootState = yield select();
   const meId = getMeId(state);

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
+import { objectApi } from '../../base/actions';
 import { startClient, type Client } from '../testing/client';
 
 let service: LocalService;
@@ -87,6 +88,25 @@ describe('a message from someone else', () => {
     await read('101', BEN);
     await expect.poll(() => ann.notifications()).toEqual([]);
     expect(unread(ann, BEN)).toBe(0);
+  });
+
+  it('counts when it overtakes a page of threads, or what the user read elsewhere', async () => {
+    const { messagesSelector, threadMessageIdsSelector } = ann.selectors;
+    const latest = () => messagesSelector.get(ann.getState(), threadMessageIdsSelector.getLastMessageId(ann.getState(), BEN))?.get('data');
+    ben.send(ANN, 'Trước trang');
+    await expect.poll(() => unread(ann, BEN)).toBe(1);
+    const [id, lastRead] = [latest()?.get('id') ?? '', latest()?.get('createdDate')];
+    // The page brings a message that the channel hasn't.
+    const page = (await (await call('101', 'GET', '/101/threads', undefined)).text()).replaceAll(id, `${id}0`);
+    ben.send(ANN, 'Sau trang');
+    await expect.poll(() => unread(ann, BEN)).toBe(2);
+    ann.dispatch(objectApi.getList.success(ann.actions.threadUINew.getList('101', 'NEWER'), JSON.parse(page)));
+    expect([unread(ann, BEN), latest()?.get('content')]).toEqual([2, 'Sau trang']);
+
+    await call('101', 'PATCH', `/${BEN}/member/101`, { lastRead });
+    await expect.poll(() => unread(ann, BEN)).toBe(1);
+    await call('101', 'PATCH', `/${BEN}/member/101`, { lastRead: latest()?.get('createdDate') });
+    await expect.poll(() => unread(ann, BEN)).toBe(0);
   });
 
   it('may begin a thread that this client has never seen', async () => {

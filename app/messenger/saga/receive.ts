@@ -1,5 +1,8 @@
+import { OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select, take } from 'redux-saga/effects';
+import { edgeActions } from '../../base/edgeActions';
+import { isTemporaryId } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
 import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
 import { resultOf } from '../../base/resultOf';
@@ -12,13 +15,14 @@ import { messageListState } from '../actions/messageListState';
 import { isGetNewerThreadListSuccessAfter, isReceivedMessageSuccess } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
 import { getMeId } from '../selectors/me';
-import { messagesSelector } from '../selectors/messages';
+import { messagesSelector, threadMessageIdsSelector } from '../selectors/messages';
+import { newestMessages } from '../selectors/newest';
 import { threadsSelector } from '../selectors/threads';
 import { readArrived, type Arrival } from './arrived';
 import { doRaiseMaxScore } from './completeLists';
 import { doAddThreadMessageMedia } from './messagePages';
 import { doConfirmStored } from './ownMessages';
-import { doReceivedMessage } from './receipts';
+import { doCountSince, doReceivedMessage } from './receipts';
 import { doMoveThreadToFirst } from './unread';
 
 const AT_ID = UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY;
@@ -73,10 +77,22 @@ export const watchGetNewerThreadListSuccessAfter = watchEach<ThreadPage>(
       const message = messagesSelector.get(yield select(), [...(id ?? [])][0]);
       const isCounted = list?.hasIn(['items', threadId, 'data', 'unread']);
       if (message) yield call(doReceivedMessage, threadId, message, isCounted);
+      if (message && isCounted) yield call(doCountSince, threadId, message.get('data').get('createdDate'));
+      yield call(doPutNewestFirst, threadId);
       yield call(doMoveThreadToFirst, threadId);
     }
   },
 );
+
+/** What came over the channel while a page was on its way is newer than the message that the page brings along. */
+function* doPutNewestFirst(threadId: Id): SagaIterator {
+  const state: RootState = yield select();
+  const newest = newestMessages(state, threadId).next().value?.get('data').get('id');
+  const latest = threadMessageIdsSelector.getLastMessageId(state, threadId);
+  if (!newest || !latest || newest === latest || isTemporaryId(latest)) return;
+  const { threadMessageIds: key } = stateKeys;
+  yield put(edgeActions.addList('NEWER', 'GET', { [threadId]: { itemIds: OrderedSet([newest]) } }, key, [], key));
+}
 
 type Removal = StoreAction<{ method: string; edgeType?: string; parentId: Id; childId?: Id }>;
 

@@ -18,9 +18,17 @@ function* newestIds(state: RootState, threadId: Id): Generator<Id> {
   const listed = threadMessageIdsSelector.getItemIds(state, threadId);
   const tree = getStateMessage(state);
   if (!tree.get('hasDate').has(threadId)) return yield* listed;
-  const latest = listed.first();
-  if (latest !== undefined && !tree.get('time').has(latest)) yield latest;
-  for (const { id } of placesOf(tree.toObject() as unknown as MessageTree, threadId)) yield id;
+  const timeOf = (id: Id) => messagesSelector.getTimestamp(state, id) ?? 0;
+  const first = listed.first();
+  let brought = first && !tree.get('time').has(first) ? first : undefined;
+  for (const { id } of placesOf(tree.toObject() as unknown as MessageTree, threadId)) {
+    if (brought && timeOf(brought) > timeOf(id)) {
+      yield brought;
+      brought = undefined;
+    }
+    yield id;
+  }
+  if (brought) yield brought;
 }
 
 export function newestMessageUntil(state: RootState, threadId: Id, time: number): Message | undefined {
