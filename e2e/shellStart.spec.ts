@@ -8,7 +8,7 @@ const storedTexts = (page: Page) =>
   page.evaluate(async () => {
     const readAll = (name: string) =>
       new Promise<[string, string][]>((resolve, reject) => {
-        const opening = indexedDB.open(name);
+        const opening = indexedDB.open(name + (sessionStorage.getItem('openedAs') ?? ''));
         opening.onerror = () => reject(opening.error);
         opening.onsuccess = () => {
           const texts = opening.result.transaction('texts').objectStore('texts');

@@ -8,9 +8,19 @@ async function openPage(signedInAs?: { token: string; meId: string }) {
   return import('./storage.web');
 }
 
+function openTab() {
+  const texts = new Map<string, string>();
+  vi.stubGlobal('sessionStorage', {
+    getItem: (key: string) => texts.get(key) ?? null,
+    setItem: (key: string, text: string) => void texts.set(key, text),
+  });
+  return openPage();
+}
+
 const replaceState = vi.fn();
-beforeEach(() => {
+beforeEach(async () => {
   vi.stubGlobal('history', { replaceState });
+  await openTab();
 });
 
 test('reads see the writes that were asked for before them, also after a restart', async () => {
@@ -29,11 +39,16 @@ test('reads see the writes that were asked for before them, also after a restart
   expect(await later.secretStore.getItem('token')).toBe('secret');
 });
 
-test('a page opened as somebody starts with nothing of who was there before', async () => {
-  const before = await openPage();
-  await before.localStore.setItem('persist:root', 'state of another person');
-  const { localStore, secretStore } = await openPage({ token: 'theirs', meId: '7' });
+test('a page opened as somebody starts with nothing of an earlier time, and leaves the other tabs as they are', async () => {
+  const earlier = await openPage({ token: 'old', meId: '7' });
+  await earlier.localStore.setItem('persist:root', 'state of another time');
+  const citizen = await openTab();
+  await citizen.localStore.setItem('meId', '100');
+
+  const { localStore, secretStore } = await openPage({ token: 'new', meId: '7' });
   expect(await Promise.all([localStore.getItem('persist:root'), localStore.getItem('meId'), secretStore.getItem('token')]))
-    .toEqual([null, '7', 'theirs']);
+    .toEqual([null, '7', 'new']);
   expect(replaceState).toHaveBeenCalledWith(null, '', '/');
+  expect(await (await openPage()).localStore.getItem('meId')).toBe('7');
+  expect(await (await openTab()).localStore.getItem('meId')).toBe('100');
 });

@@ -4,6 +4,11 @@ import { log } from './log';
 
 export type { KeyValueStore } from './keyValueStore';
 
+/** Set by a page that opens the client as somebody, before the program starts. */
+const page = globalThis as { signedInAs?: { token: string; meId: string } };
+// People who are tried out side by side, each in a tab, have stores of their own, as they would on phones of their own.
+const openedAs = page.signedInAs?.meId ?? sessionStorage.getItem('openedAs') ?? '';
+
 // Local storage would hold only 5 MB, less than a busy user's state.
 const local = database('storage');
 // A browser has no better protected place than the page's own storage; apart, a secret at least never mixes with state.
@@ -14,7 +19,7 @@ export const localStore = inOrder(local, ready);
 export const secretStore = inOrder(secret, ready);
 
 function database(name: string): KeyValueStore {
-  const store = createStore(name, 'texts');
+  const store = createStore(name + openedAs, 'texts');
   return {
     getItem: async (key) => (await get<string>(key, store)) ?? null,
     setItem: (key, value) => set(key, value, store),
@@ -23,12 +28,11 @@ function database(name: string): KeyValueStore {
   };
 }
 
-/** A page of the service may open the client as somebody: it says who before the program starts. */
 async function takeOverSignIn() {
-  const page = globalThis as { signedInAs?: { token: string; meId: string } };
   const { signedInAs } = page;
   if (!signedInAs) return;
   delete page.signedInAs;
+  sessionStorage.setItem('openedAs', signedInAs.meId);
   try {
     await Promise.all([local.clear(), secret.clear()]);
     await Promise.all([secret.setItem('token', signedInAs.token), local.setItem('meId', signedInAs.meId)]);

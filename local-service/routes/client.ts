@@ -61,7 +61,7 @@ const section = (title: string, members: Person[]) => `<h2>${title}</h2><ul>${me
 const peoplePage = htmlPage(
   'Thị xã Bình An',
   `<h1>Thị xã Bình An</h1>
-  <p>Chọn một người để vào ứng dụng bằng tên của họ. Mở thêm một cửa sổ ẩn danh để hai người trò chuyện với nhau.</p>
+  <p>Chọn một người để vào ứng dụng bằng tên của họ. Mở thêm một cửa sổ để hai người trò chuyện với nhau.</p>
   ${section('Khách', [visitor])}${section('Cán bộ', staff)}${section('Người dân', residents)}`,
 );
 
