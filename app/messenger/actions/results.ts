@@ -10,10 +10,11 @@ const isOfType = (type: string) => (action: Action) => action.type === type;
 
 /** The lists of a thread's photos, files and links are no part of its conversation. */
 const isConversationPage = ({ payload }: StoreAction) => !(payload as { type?: string } | undefined)?.type;
-const asksFor =
+/** The list of groups, which searches load too, says nothing about the order of all threads. */
+const asksForThreads =
   (getType: string) =>
   ({ condition }: StoreAction) =>
-    condition.getType === getType;
+    condition.getType === getType && !condition.searchKey;
 
 const LIST_IN_STATE = 'OBJECT_GET_LIST_API_SUCCESS_UPDATE_STATE';
 /** The server's ids have taken the place of the client's. */
@@ -33,8 +34,8 @@ export const isReceivedMessageSuccess = (action: Action) => {
 export const isDeleteMessageSuccess = resultOf(EDGE_API.DELETE.SUCCESS, 'messageUi.removeMessage');
 export const isGetMessageListSuccessAfter = resultOf(LIST_IN_STATE, 'messageUI.getList', isConversationPage);
 export const isGetThreadListSuccess = resultOf(OBJECT_API.GET_LIST.SUCCESS, 'threadUIAction.getList');
-export const isGetNewerThreadListSuccessAfter = resultOf(LIST_IN_STATE, 'threadUIAction.getList', asksFor('NEWER'));
-export const isGetFirstThreadListSuccessAfter = resultOf(LIST_IN_STATE, 'threadUIAction.getList', asksFor('FIRST'));
+export const isGetNewerThreadListSuccessAfter = resultOf(LIST_IN_STATE, 'threadUIAction.getList', asksForThreads('NEWER'));
+export const isGetFirstThreadListSuccessAfter = resultOf(LIST_IN_STATE, 'threadUIAction.getList', asksForThreads('FIRST'));
 export const isReadyForStartAConversation = isOfType('IS_READY_FOR_START_A_CONVERSATION');
 export const isCreateThreadSuccess = resultOf(OBJECT_API.POST.SUCCESS, 'threadUINew.add');
 export const isCreateThreadFailure = resultOf(OBJECT_API.POST.FAILURE, 'threadUINew.add');

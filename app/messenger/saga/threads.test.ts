@@ -50,6 +50,24 @@ it('creates a group whose members hear of it with its first message', async () =
   expect(ann.selectors.getStatusThreadTmp(ann.getState())).toBe(false);
 });
 
+it('keeps the order of its threads when a search loads the groups', async () => {
+  const group = 'gid.0f8fad5b-d9cb-469f-a165-70867728950e';
+  const search = async () => {
+    const requests = () => service.requests.filter(({ path, query }) => path === '/102/threads' && query.type === 'group').length;
+    const before = requests();
+    ben.dispatch({ type: 'SEARCH_THREAD_GET_USER' } as never);
+    await expect.poll(requests).toBe(before + 1);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  };
+  await search();
+  ann.send(group, 'Tôi trực');
+  await expect.poll(() => threadsOf(ben).first()).toBe(group);
+  ann.send('cid.102', 'Bạn nghỉ đi');
+  await expect.poll(() => threadsOf(ben).first()).toBe('cid.101');
+  await search();
+  expect(threadsOf(ben).first()).toBe('cid.101');
+});
+
 it('fills a short thread list up with people whom it does not know yet', async () => {
   const { threadUINew } = ben.actions;
   const known = threadsOf(ben);
