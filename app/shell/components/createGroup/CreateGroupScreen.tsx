@@ -6,11 +6,13 @@ import { BackHeader } from '../../../base/components/BackHeader';
 import { ThemeBackground } from '../../../base/components/ThemeBackground';
 import type { Id } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
+import { familyOf } from '../../../contants/styles/faces';
 import { showAlert } from '../../../platform/alert';
 import { getColorTheme, getTheme } from '../../selectors';
 import { setTranslucentStatusBar } from '../statusBar';
 import { MemberSearchList } from './MemberSearchList';
 import { SelectedMembersBar, type CreateGroupNavigation } from './SelectedMembersBar';
+import { useAccentColor } from './useAccentColor';
 
 interface Props {
   navigation: CreateGroupNavigation;
@@ -21,6 +23,7 @@ interface Props {
 export function CreateGroupScreen({ navigation, route }: Props) {
   const theme = useTheme();
   const colorTheme = useSelector(getColorTheme);
+  const accent = useAccentColor();
   const isLight = useSelector(getTheme) === 'light';
   const [memberIds, setMemberIds] = useState(route.params?.memberIds ?? []);
   const [searchKey, setSearchKey] = useState('');
@@ -58,7 +61,7 @@ export function CreateGroupScreen({ navigation, route }: Props) {
           placeholderTextColor="#6b6b6b"
           value={searchKey}
           onChangeText={setSearchKey}
-          style={[styles.search, { color: theme.colorTextConfig, backgroundColor: theme.backGroundMessOther }]}
+          style={[styles.search, { color: theme.colorTextConfig, backgroundColor: theme.backGroundMessOther, outlineColor: accent }]}
         />
         <MemberSearchList searchKey={searchKey} memberIds={memberIds} typeSearch="addGroup" onChangeListMember={toggle} />
         <SelectedMembersBar memberIds={memberIds} onRemoveMember={toggle} navigation={navigation} />
@@ -69,5 +72,5 @@ export function CreateGroupScreen({ navigation, route }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  search: { minHeight: 44, marginHorizontal: 12, marginBottom: 8, paddingHorizontal: 16, borderRadius: 22, fontSize: fontSizes.large, textAlign: 'left' },
+  search: { minHeight: 44, marginHorizontal: 12, marginBottom: 8, paddingHorizontal: 16, borderRadius: 22, fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.large, textAlign: 'left' },
 });

@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StatusBar, StyleSheet, TextInput, View, type Tex
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { MediumText } from '../../../base/components/AppText';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
+import { familyOf } from '../../../contants/styles/faces';
 import { showAlert } from '../../../platform/alert';
 import { isAndroid } from '../../../platform/app';
 import type { SignInRoutes } from '../../navigation/types';
@@ -50,7 +51,7 @@ const styles = StyleSheet.create({
   header: { minHeight: 50, justifyContent: 'center', alignItems: 'center', padding: 8, backgroundColor: tolm_blue },
   title: { color: '#fff', fontSize: fontSizes.huge, textAlign: 'center' },
   form: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20, gap: 14 },
-  field: { minHeight: 48, paddingHorizontal: 14, borderWidth: 1, borderColor: '#c7cad1', borderRadius: 8, fontSize: fontSizes.large, color: '#000' },
+  field: { minHeight: 48, paddingHorizontal: 14, borderWidth: 1, borderColor: '#c7cad1', borderRadius: 8, fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.large, color: '#000', outlineColor: tolm_blue },
   button: { minHeight: 48, justifyContent: 'center', alignItems: 'center', padding: 10, borderRadius: 8 },
   label: { color: '#fff', fontSize: fontSizes.large, textAlign: 'center' },
 });
