@@ -59,4 +59,28 @@ test.describe('on a phone', () => {
     await page.goBack();
     await expect(page).toHaveURL('/');
   });
+
+  test('a tapped notification shows its conversation, also from under a window', async ({ page, service }) => {
+    await page.addInitScript(() => {
+      const notification = { close: () => {}, onclick: () => {} };
+      const raise = function () {
+        Object.assign(globalThis, { tap: () => notification.onclick() });
+        return notification;
+      };
+      globalThis.Notification = Object.assign(raise, { permission: 'granted' }) as never;
+    });
+    await openAs(page, '101');
+    await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+    await expect.poll(() => service.broker.connected()).toHaveLength(1);
+    const data = { id: 'n-1', offlineId: 'n-1', senderId: '103', content: 'Họp lúc 8 giờ', type: 'text' };
+    await page.request.post('/cid.101/messages', {
+      headers: { authorization: service.signIn('103').token },
+      data: { threadMessageIds: { 'cid.101': { itemIds: ['n-1'] } }, messages: { 'n-1': { data } } },
+    });
+    await page.waitForFunction('globalThis.tap');
+    await page.evaluate('tap()');
+    await expect(page.getByRole('region', { name: 'Tin nhắn' })).toBeHidden();
+    await expect(page).toHaveURL('/messenger/chat/cid.103');
+    await expect(page.getByText('Họp lúc 8 giờ')).toBeVisible();
+  });
 });

@@ -1,4 +1,3 @@
-import { createHandlers } from './handlers';
 import { notificationKey } from './notificationKey';
 import type { LocalNotification } from './notifications';
 
@@ -16,7 +15,3 @@ export function clearNotification(id: number) {
   shownNotifications.delete(notificationKey(id));
   return Promise.resolve();
 }
-
-const taps = createHandlers<string>();
-export const onNotificationTap = taps.add;
-export const tapNotification = taps.tell;

@@ -1,8 +1,8 @@
 import * as Notifications from 'expo-notifications';
-import { createHandlers } from './handlers';
 import { log } from './log';
 import { notificationChannel } from './notificationChannel';
 import { notificationKey } from './notificationKey';
+import { openAddress } from './openAddress';
 
 export interface LocalNotification {
   /** One with the same leading digits replaces it, and clears it. */
@@ -22,7 +22,7 @@ export interface LocalNotification {
   senderId?: string;
   /** Address of a picture. */
   url?: string;
-  /** Deep link to what it is about. */
+  /** Deep link to what it is about; a tap follows it. */
   router?: string;
   soundName?: string;
   userInfo?: Record<string, unknown>;
@@ -49,10 +49,8 @@ export async function showNotification({ id, autoCancel = true, title, message, 
 
 export const clearNotification = (id: number) => Notifications.dismissNotificationAsync(notificationKey(id));
 
-const taps = createHandlers<string>();
 Notifications.addNotificationResponseReceivedListener(({ notification }) => {
   const router = notification.request.content.data?.router;
-  if (typeof router === 'string') taps.tell(router);
+  if (typeof router !== 'string') return;
+  openAddress(router).catch((error: unknown) => log.warn('A notification could not be followed', { error }));
 });
-/** Given the deep link of a notification that was tapped. */
-export const onNotificationTap = taps.add;

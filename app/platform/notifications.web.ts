@@ -1,14 +1,11 @@
-import { createHandlers } from './handlers';
 import { log } from './log';
 import { notificationKey } from './notificationKey';
 import type { LocalNotification } from './notifications';
+import { openAddress } from './openAddress';
 
 export type { LocalNotification } from './notifications';
 
 const shown = new Map<string, Notification>();
-const taps = createHandlers<string>();
-/** Given the deep link of a notification that was tapped. */
-export const onNotificationTap = taps.add;
 
 export async function showNotification({ id, title, message, bigText, url, router }: LocalNotification) {
   if (!('Notification' in globalThis) || await permission() !== 'granted') return;
@@ -22,7 +19,7 @@ export async function showNotification({ id, title, message, bigText, url, route
     notification.onclick = () => {
       window.focus();
       notification.close();
-      if (router) taps.tell(router);
+      if (router) void openAddress(router);
     };
   } catch (error) {
     // Browsers on phones offer the name, and refuse to make one.

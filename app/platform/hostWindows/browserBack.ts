@@ -4,6 +4,9 @@ let windows = 0;
 /** How many windows the browser's place in its history stands for. */
 let entries = 0;
 
+/** On a phone's width a window takes the whole page. */
+export const windowsCoverApp = () => matchMedia('(max-width: 599px)').matches;
+
 // Kept in the history itself, as going back doesn't say how far.
 const entriesHere = () => (history.state as { windows?: number } | null)?.windows ?? 0;
 
@@ -13,7 +16,7 @@ const entriesHere = () => (history.state as { windows?: number } | null)?.window
  */
 export function keepEntries(windowCount: number) {
   windows = windowCount;
-  if (matchMedia('(max-width: 599px)').matches) {
+  if (windowsCoverApp()) {
     for (let entry = entriesHere() + 1; entry <= windows; entry++) history.pushState({ ...history.state, windows: entry }, '');
   }
   entries = entriesHere();

@@ -1,7 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { onBackKey, onExit, type Unsubscribe } from '../app.web';
 import { setHostHandlers, type SharedContent } from '../hostEvents.web';
-import { keepEntries } from './browserBack';
+import { onLink } from '../openAddress.web';
+import { keepEntries, windowsCoverApp } from './browserBack';
 
 export interface HostWindow {
   key: number;
@@ -64,6 +65,11 @@ onExit(() => {
   const isAnyOpen = windows.length > 0;
   closeWindow(windows.at(-1)?.key);
   return isAnyOpen;
+});
+
+// The app shows what a link leads to.
+onLink(() => {
+  if (windowsCoverApp()) windows.forEach(({ key }) => closeWindow(key));
 });
 
 setHostHandlers({
