@@ -5,7 +5,7 @@ import { watchEach } from '../../base/keepAlive';
 import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
-import { newThreadPayload, type MessagePayload } from '../actions/payloads';
+import { newThreadPayload, type MessagePayload, type ThreadPayload } from '../actions/payloads';
 import { isCreateThreadFailure, isCreateThreadSuccess } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
 import { getMeId } from '../selectors/me';
@@ -47,16 +47,16 @@ export const markTemporary = (threadId: Id) =>
   objectActions.update(threadId, { temporary: true }, stateKeys.threads, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY);
 
 /** The first message ends like any other: whoever waits for a sent or failed message hears of it. */
-export const watchFirstMessage = watchEach<ResultAction>(
+export const watchFirstMessage = watchEach<ResultAction<unknown, ThreadPayload>>(
   [isCreateThreadSuccess, isCreateThreadFailure],
   function* (result): SagaIterator {
+    const isCreated = isCreateThreadSuccess(result);
+    if (!isCreated) for (const threadId of result.original.payload.threads.keys()) yield put(markTemporary(threadId));
     const firstMessage = result.original.condition.firstMessage as StoreAction<MessagePayload> | undefined;
     if (!firstMessage) return;
     const offlineId = firstMessage.payload.messages.keySeq().first();
-    const isCreated = isCreateThreadSuccess(result);
     const receipts = isCreated && Array.isArray(result.payload) ? (result.payload as PostResult) : [];
     const receipt = receipts.find((each) => each.offlineId === offlineId);
-    if (!isCreated) yield put(markTemporary(firstMessage.condition.parentId!));
     yield put(receipt ? objectApi.post.success(firstMessage, [receipt]) : objectApi.post.failure(firstMessage, result.payload));
   },
 );

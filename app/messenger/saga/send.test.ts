@@ -41,10 +41,10 @@ const resend = (threadId: string, content: string) =>
   ann.dispatch(ann.actions.messageUI.resendMessage(threadId, findMessage(ann, content)?.getIn(['data', 'id']) as string));
 
 /** Lets the pauses between the tries of a request pass at once. */
-async function untilAllTriesFail(hasFailed: () => boolean) {
+async function passPauses(until: () => boolean) {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   try {
-    while (!hasFailed()) {
+    while (!until()) {
       await vi.advanceTimersByTimeAsync(4000);
       await new Promise((resolve) => setImmediate(resolve));
     }
@@ -65,7 +65,7 @@ it('sends everything in its order, and again what the server would not take', as
   const undo = service.interfere({ method: 'POST', path: MESSAGES }, { status: 503 });
   ann.send(thread, 'Lỡ một');
   ann.send(thread, 'Lỡ hai');
-  await untilAllTriesFail(() => stateOf(ann, 'Lỡ một') === false && stateOf(ann, 'Lỡ hai') === false);
+  await passPauses(() => stateOf(ann, 'Lỡ một') === false && stateOf(ann, 'Lỡ hai') === false);
   undo();
   ann.send(thread, 'Được rồi');
   await expect.poll(() => stateOf(ann, 'Được rồi')).toBe(true);
@@ -86,7 +86,7 @@ it('treats the first message of a new thread like any other', async () => {
   const undo = service.interfere({ method: 'POST', path: '/101/threads' }, { status: 503 });
   ann.send(thread, 'Chào bác');
   expect(ann.shownTexts(thread)).toEqual(['Chào bác']);
-  await untilAllTriesFail(() => stateOf(ann, 'Chào bác') === false);
+  await passPauses(() => stateOf(ann, 'Chào bác') === false);
   undo();
 
   resend(thread, 'Chào bác');
@@ -102,6 +102,27 @@ it('creates the thread with somebody whom only a link led to', async () => {
   await expect.poll(() => stateOf(ann, 'Cháu chào cô'), soon).toBe(true);
   expect(await textsIn('cid.127')).toEqual(['Cháu chào cô']);
   expect([...ann.selectors.threadUserIdsSelector.getItemIds(ann.getState(), 'cid.127')]).toEqual(['127', '101']);
+});
+
+it('creates a thread with its next message when that failed before, or the app was closed meanwhile', async () => {
+  const creation = { method: 'POST', path: '/101/threads' };
+  const group = 'gid.7c9e6679-7425-40de-944b-e07fc1f90ae7';
+  service.interfere(creation, { status: 503, times: 1 });
+  const payload = { memberIds: ['102'], groupName: 'Trực đêm', threadId: group };
+  ann.dispatch({ type: 'MESSENGER_ADD_GROUP_UI', payload } as never);
+  await passPauses(() => ann.selectors.threadsSelector.isThreadTmp(ann.getState(), group) === true);
+  ann.send(group, 'Ai trực?');
+  await expect.poll(() => stateOf(ann, 'Ai trực?')).toBe(true);
+
+  const thread = 'cid.128';
+  ann.dispatch({ type: 'START_CHAT_WITH_USER', payload: { userIdOrThreadId: '128' } } as never);
+  await expect.poll(() => ann.selectors.threadsSelector.isThreadTmp(ann.getState(), thread)).toBe(true);
+  service.interfere(creation, { status: 503, delay: 300, times: 1 });
+  ann.send(thread, 'Còn đó không?');
+  ann = await startClient(service, '101', await ann.stop());
+  resend(thread, 'Còn đó không?');
+  await passPauses(() => stateOf(ann, 'Còn đó không?') === true);
+  expect(await textsIn(thread)).toEqual(['Còn đó không?']);
 });
 
 it('uploads photos once, and only those again that were not stored', async () => {

@@ -7,10 +7,12 @@ import { stateKeys } from '../../base/stateKeys';
 import type { ApiError, PostResult, ResultAction } from '../../base/types';
 import { message as messageActions } from '../actions/entities';
 import { messageListState } from '../actions/messageListState';
+import { messageUI } from '../actions/messageUI';
 import type { MessagePayload } from '../actions/payloads';
 import { isSendMessageFailure, isSendMessageSuccessAfter } from '../actions/results';
 import { ui } from '../actions/uiAppActions';
 import { fileListKey, messagesSelector, photoListKey } from '../selectors/messages';
+import { threadsSelector } from '../selectors/threads';
 import { markTemporary } from './firstMessage';
 
 /** Comes after the generic swap of ids, which leaves the client's time in the record. */
@@ -42,8 +44,12 @@ export const watchSendMessageFailure = watchEach<ResultAction<ApiError | undefin
   isSendMessageFailure,
   function* ({ payload: error, original }) {
     const threadId = original.condition.parentId ?? '';
-    for (const id of original.payload.messages.keys()) yield put(messageActions.updateMode(id, false));
-    // The app may have been closed while the thread was being created.
-    if (error?.response?.status === 404 && threadId.startsWith('cid.')) yield put(markTemporary(threadId));
+    const ids = [...original.payload.messages.keys()];
+    for (const id of ids) yield put(messageActions.updateMode(id, false));
+    const isMissing = error?.response?.status === 404 && threadId.startsWith('cid.');
+    if (!isMissing || (yield select(threadsSelector.isThreadTmp, threadId))) return;
+    // The app was closed while the thread was being created: then this message creates it.
+    yield put(markTemporary(threadId));
+    for (const id of ids) yield put(messageUI.resendMessage(threadId, id));
   },
 );
