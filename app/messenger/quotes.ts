@@ -47,7 +47,7 @@ function readQuote(encoded: string): PersistentMap {
   return Map();
 }
 
-const isReply = (parsed: unknown): parsed is Reply => typeof parsed === 'object' && parsed !== null && !isMap(parsed);
+export const isReply = (parsed: unknown): parsed is Reply => typeof parsed === 'object' && parsed !== null && !isMap(parsed);
 
 export function parseMessageQuotes(messages: Messages): Messages {
   return messages.map((message) => {

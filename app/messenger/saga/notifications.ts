@@ -5,7 +5,7 @@ import type { Id, PersistentMap, RootState } from '../../base/types';
 import { clearNotification, showNotification } from '../../platform/notifications';
 import { DEEPLINK, ICON_LAUNCH, INTERNAL_EDITION, nameApp } from '../../settings/editions';
 import { getAppState } from '../../shell/selectors';
-import { parseQuoteContent } from '../quotes';
+import { isLike, messageText } from '../messageText';
 import { getMeId } from '../selectors/me';
 import { isThreadMuted } from '../selectors/timeTurnOff';
 import { usersSelector } from '../selectors/users';
@@ -83,7 +83,5 @@ function* notifyOfMessage({ threadId, data }: ArrivedMessage): SagaIterator {
 function textOf(data: MessageData): string {
   if (data.get('type') === 'photo') return 'đã gửi bạn ảnh';
   if (data.get('type') === 'file') return 'đã gửi bạn tệp tin';
-  const content = parseQuoteContent(data.get('content'));
-  if (typeof content === 'string') return content;
-  return 'quote' in content ? String(content.content) : '';
+  return isLike(data) ? '👍' : messageText(data);
 }

@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { MessageReactionSummary } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { fontSizes } from '../../../../contants/styles';
+import { isLike } from '../../../messageText';
 import type { Message } from '../../../types';
-import { isLike } from '../text/messageText';
 import { TextMessage } from '../text/TextMessage';
 import type { BubbleShape } from './bubbleStyles';
 import { MessageAttachments } from './MessageAttachments';

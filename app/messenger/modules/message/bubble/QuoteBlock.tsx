@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { AppText, CompactTime } from '../../../../base/components';
 import type { Id, PersistentMap } from '../../../../base/types';
 import { themePalettes, useTheme } from '../../../../contants/styles';
+import { messageText } from '../../../messageText';
 import type { MessageData } from '../../../types';
-import { messageText } from '../text/messageText';
 import { bubbleShape } from './bubbleStyles';
 import { MessageAttachments } from './MessageAttachments';
 import { useLongPressMenu } from './showMenu';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText, MediumText, UriImage } from '../../../../base/components';
 import { useTheme } from '../../../../contants/styles';
+import { isLike, messageText } from '../../../messageText';
 import type { Message } from '../../../types';
 import { readFiles } from '../bubble/files';
 import { LikeGlyph } from '../text/LikeGlyph';
-import { isLike, messageText } from '../text/messageText';
 import { BarButton } from './BarButton';
 
 interface Props {

@@ -5,8 +5,8 @@ import { AppText, OnlineUserAvatar } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes } from '../../../../contants/styles';
 import { messagesSelector } from '../../../selectors';
+import { isLike, messageText } from '../../../messageText';
 import type { Message } from '../../../types';
-import { isLike, messageText } from '../text/messageText';
 
 interface Props {
   messageId: Id;

@@ -7,6 +7,7 @@ import { openAddress } from '../../../../platform/openAddress';
 import { requestPermission } from '../../../../platform/permissions';
 import { shareFiles, shareText, type FileToShare, type Shared } from '../../../../platform/share';
 import { showToast } from '../../../../platform/toast';
+import { messageText } from '../../../messageText';
 import type { Message } from '../../../types';
 import { readFiles, type MessageFile } from '../bubble/files';
 
@@ -19,7 +20,7 @@ const tell = (text: string) => showAlert('Thông báo', text);
 export async function onHandleShareOtherApp(target: OtherApp, message: Message) {
   const data = message.get('data');
   const type = data.get('type');
-  const text = ['text', 'link'].includes(type) ? String(data.get('content')).trimStart() : undefined;
+  const text = ['text', 'link'].includes(type) ? messageText(data) : undefined;
   if (target !== 'Other') {
     if (text === undefined) return tell('Chỉ chia sẻ dạng văn bản');
     return openAddress(addresses[target] + encodeURIComponent(text)).catch(async () => {

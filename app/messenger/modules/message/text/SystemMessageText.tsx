@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { AppText } from '../../../../base/components';
+import { messageText } from '../../../messageText';
 import type { Message } from '../../../types';
-import { messageText } from './messageText';
 
 interface Props {
   message: Message;

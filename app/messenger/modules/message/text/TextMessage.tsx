@@ -1,10 +1,10 @@
 import type { StyleProp, TextProps, TextStyle } from 'react-native';
 import { AppText } from '../../../../base/components';
+import { isLike, messageText } from '../../../messageText';
 import type { Message } from '../../../types';
 import { LikeGlyph } from './LikeGlyph';
 import { MessageHtmlView } from './MessageHtmlView';
 import { messageParts } from './messageParts';
-import { isLike, messageText } from './messageText';
 
 interface Props {
   message: Message;

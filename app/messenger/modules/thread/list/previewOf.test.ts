@@ -26,5 +26,7 @@ test.each([
   ['gid.2', other, 'thread_renamed', 'đổi tên thành <b>Tổ 5</b>', {}, 'đổi tên thành Tổ 5'],
   ['cid.2', other, 'text', '<b>đậm</b>', {}, '<b>đậm</b>'],
   ['cid.2', other, 'text', `${quote} đồng ý`, {}, 'đồng ý'],
+  // Other clients decide what they send.
+  ['cid.2', other, 'text', '', { content: null }, ''],
 ])('%s, from %s, %s %j', (threadId, senderId, type, content, more, line) =>
   expect(lineOf(threadId, senderId, type, content, more)).toBe(line));

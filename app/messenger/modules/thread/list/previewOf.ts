@@ -1,6 +1,6 @@
 import type { Id } from '../../../../base/types';
+import { isLike, messageText } from '../../../messageText';
 import type { MessageData } from '../../../types';
-import { isLike, messageText } from '../../message/text/messageText';
 
 export interface Preview {
   /** Stands before the text: the user themselves, or whose account is to be named. */

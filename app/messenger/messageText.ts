@@ -1,0 +1,17 @@
+import { LIKE } from './like';
+import { isReply, parseQuoteContent } from './quotes';
+import type { MessageData } from './types';
+
+/** What a message says itself, without what it quotes. */
+export function messageText(data: MessageData): string {
+  const content: unknown = parseQuoteContent(data.get('content'));
+  if (isReply(content)) return withoutSeparator(content.content);
+  // Others may leave it out, and the chatbot's answers are no texts.
+  if (typeof content !== 'string') return '';
+  return data.get('quote') ? withoutSeparator(content) : content;
+}
+
+/** A space stands between a quote and its answer. */
+const withoutSeparator = (text: string) => text.replace(/^ /, '');
+
+export const isLike = (data: MessageData) => messageText(data) === LIKE;
