@@ -11,6 +11,7 @@ export interface AudioHandlers {
 }
 
 export interface AudioPlayer {
+  /** What could not be loaded is tried anew. */
   play(): void;
   pause(): void;
   seek(seconds: number): void;
@@ -22,8 +23,12 @@ export interface AudioPlayer {
 export function openAudio(address: string, { onLoad, onProgress, onEnd, onError }: AudioHandlers = {}): AudioPlayer {
   const player = createAudioPlayer(address, { updateInterval: 100 });
   let loaded = false;
+  let failed = false;
   player.addListener('playbackStatusUpdate', (status) => {
-    if (status.error) return onError?.();
+    if (status.error) {
+      failed = true;
+      return onError?.();
+    }
     if (status.isLoaded && !loaded) {
       loaded = true;
       onLoad?.(status.duration);
@@ -37,7 +42,11 @@ export function openAudio(address: string, { onLoad, onProgress, onEnd, onError 
     }
   });
   return {
-    play: () => player.play(),
+    play() {
+      if (failed) player.replace(address);
+      failed = false;
+      player.play();
+    },
     pause: () => player.pause(),
     seek: (seconds) => void player.seekTo(seconds),
     remove: () => player.remove(),

@@ -28,10 +28,13 @@ export function openAudio(address: string, { onLoad, onProgress, onEnd, onError 
     if (!loaded) player.currentTime = Number.MAX_SAFE_INTEGER;
   };
   return {
-    play: () => void player.play().catch((error: Error) => {
-      // A pause right after it is no fault.
-      if (error.name !== 'AbortError') onError?.();
-    }),
+    play() {
+      if (player.error) player.load();
+      player.play().catch((error: Error) => {
+        // A pause right after it is no fault.
+        if (error.name !== 'AbortError') onError?.();
+      });
+    },
     pause: () => player.pause(),
     seek: (seconds) => void (player.currentTime = seconds),
     remove() {

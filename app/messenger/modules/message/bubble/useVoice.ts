@@ -50,6 +50,7 @@ export function useVoice(url: string, id: Id) {
     if (isPlaying) player.current?.pause();
     else player.current?.play();
     setStarted(!isPlaying);
+    setFailed(false);
     if (!isSelected) setPosition(0);
     dispatch(uiAppActions.ui.updateAudioSelected(id));
   };
