@@ -69,9 +69,10 @@ test.describe('on a phone', () => {
       };
       globalThis.Notification = Object.assign(raise, { permission: 'granted' }) as never;
     });
+    service.requests.length = 0;
     await openAs(page, '101');
     await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
-    await expect.poll(() => service.broker.connected()).toHaveLength(1);
+    await expect.poll(() => service.requests.filter(({ path }) => path === '/101/subscribes').length).toBeGreaterThan(2);
     const data = { id: 'n-1', offlineId: 'n-1', senderId: '103', content: 'Họp lúc 8 giờ', type: 'text' };
     await page.request.post('/cid.101/messages', {
       headers: { authorization: service.signIn('103').token },
