@@ -17,7 +17,8 @@ const userThreadAction = (type: string) => (threadId: Id, meId: Id) =>
 export const userThread = {
   moveToFirst: userThreadAction(USER_THREAD.MOVE_TO_TOP),
   increaseUnread: userThreadAction(USER_THREAD.INCREASE_UNREAD_MESSAGE),
-  resetUnread: userThreadAction(USER_THREAD.RESET_UNREAD_MESSAGE),
+  resetUnread: (threadId: Id, meId: Id, unread = 0) =>
+    createActionNoAppID(USER_THREAD.RESET_UNREAD_MESSAGE, { threadId, meId, unread }, {}, { stateKey: stateKeys.userThreadIds }),
   deleteUserThread: userThreadAction(USER_THREAD.DELETE),
 };
 

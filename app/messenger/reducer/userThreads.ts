@@ -19,8 +19,9 @@ const changeUnread = (state: PersistentMap, { threadId, meId }: UserThread, chan
 const own = createReducer<PersistentMap>(Map(), {
   [USER_THREAD.MOVE_TO_TOP]: (state, { payload: { threadId, meId } }) =>
     changeIds(state, meId, (ids) => (ids.first() === threadId ? ids : OrderedSet([threadId as Id]).union(ids))),
-  [USER_THREAD.INCREASE_UNREAD_MESSAGE]: (state, { payload }) => changeUnread(state, payload, (unread) => unread + 1),
-  [USER_THREAD.RESET_UNREAD_MESSAGE]: (state, { payload }) => changeUnread(state, payload, () => 0),
+  // The server marks a thread as unread by -1, without a count.
+  [USER_THREAD.INCREASE_UNREAD_MESSAGE]: (state, { payload }) => changeUnread(state, payload, (unread) => Math.max(unread, 0) + 1),
+  [USER_THREAD.RESET_UNREAD_MESSAGE]: (state, { payload }) => changeUnread(state, payload, () => payload.unread),
   [USER_THREAD.DELETE]: (state, { payload: { threadId, meId } }) =>
     state.has(meId) ? changeIds(state, meId, (ids) => ids.delete(threadId)) : state,
 });

@@ -13,7 +13,7 @@ import { newestMessageUntil } from '../selectors/newest';
 import { threadsSelector } from '../selectors/threads';
 import type { Message, Messages } from '../types';
 import { getShownThreadId, isConversationOnScreen, isForLater } from './onScreen';
-import { doCheckSeenMessageOfOtherAtThreadSelected, doCountSince } from './receipts';
+import { doCheckSeenMessageOfOtherAtThreadSelected, doCountUnRead } from './receipts';
 import { doResetUnRead } from './unread';
 
 interface Sent {
@@ -73,9 +73,7 @@ export const watchChangeStatusByOther = watchEach<MemberChange>(isMemberChange, 
   const state: RootState = yield select();
   const [received, read] = [Number(body.get('lastReceived')) || 0, Number(body.get('lastRead')) || 0];
   if (userId === getMeId(state)) {
-    if (!read) return;
-    yield call(doResetUnRead, parentId);
-    yield call(doCountSince, parentId, read);
+    if (read) yield call(doCountUnRead, parentId, read);
     return;
   }
   const message = newestMessageUntil(state, parentId, received || read);

@@ -53,15 +53,21 @@ function* doReceivedMessageOfOther(threadId: Id, time: number, isCounted: boolea
   yield put(threadUINew.updateLastReceived(threadId, meId, time));
 }
 
-/** The server's count, or the user's mark from elsewhere, may have been overtaken by what others wrote since. */
-export function* doCountSince(threadId: Id, time: number): SagaIterator {
+/** Counts anew: what was unread at a time, and what others have written since. */
+export function* doCountUnRead(threadId: Id, time: number, unreadThen = 0): SagaIterator {
   const state: RootState = yield select();
-  if (isConversationOnScreen(state, threadId)) return;
+  yield call(doResetUnRead, threadId, isConversationOnScreen(state, threadId) ? 0 : countUnread(state, threadId, time, unreadThen));
+}
+
+function countUnread(state: RootState, threadId: Id, time: number, unreadThen: number): number {
+  let unread = 0;
   for (const message of newestMessages(state, threadId)) {
     const data = message.get('data');
-    if (data.get('createdDate') <= time || data.get('senderId') === getMeId(state)) return;
-    if (COUNTED.includes(data.get('type'))) yield call(doIncreaseUnRead, threadId);
+    if (data.get('createdDate') <= time) return unread === 0 ? unreadThen : unread + Math.max(unreadThen, 0);
+    if (data.get('senderId') === getMeId(state)) return unread;
+    if (COUNTED.includes(data.get('type'))) unread += 1;
   }
+  return unread;
 }
 
 function* doSeenMessageOfOther(threadId: Id, time: number): SagaIterator {

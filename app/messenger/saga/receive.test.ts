@@ -115,7 +115,10 @@ describe('a message from someone else', () => {
       const threads = { 'cid.101': { data: { id: 'cid.101', name: '', type: 'chat' } } };
       return call('120', 'POST', '/120/threads', { threads, messages: { [data.id]: { data } } });
     };
+    // Another device of hers is quicker.
+    service.interfere({ path: '/cid.120' }, { delay: 200, times: 1 });
     await Promise.all([write('Tôi là người mới'), write('Xin hỏi thủ tục')]);
+    await call('101', 'PATCH', '/cid.120/member/101', { lastReceived: Date.now() * 2 });
     await expect.poll(() => unread(ann, 'cid.120')).toBe(2);
     expect(firstThread(ann)).toBe('cid.120');
     expect(ann.selectors.threadsSelector.getThreadType(ann.getState(), 'cid.120')).toBe('chat');

@@ -17,12 +17,13 @@ import { threadUINew } from '../actions/threadUINew';
 import { getMeId } from '../selectors/me';
 import { messagesSelector, threadMessageIdsSelector } from '../selectors/messages';
 import { newestMessages } from '../selectors/newest';
+import { threadUserIdsSelector } from '../selectors/threadMembers';
 import { threadsSelector } from '../selectors/threads';
 import { readArrived, type Arrival } from './arrived';
 import { doRaiseMaxScore } from './completeLists';
 import { doAddThreadMessageMedia } from './messagePages';
 import { doConfirmStored } from './ownMessages';
-import { doCountSince, doReceivedMessage } from './receipts';
+import { doCountUnRead, doReceivedMessage } from './receipts';
 import { doMoveThreadToFirst } from './unread';
 
 const AT_ID = UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY;
@@ -43,17 +44,21 @@ export const watchReceivedMessage = watchEach<Arrival>(isReceivedMessageSuccess,
   // The server tells the sender too.
   yield call(doConfirmStored, threadId, messages);
   yield put(messageListState.updateState(threadId, messageIds, messages, false));
-  if (!(yield call(hasThread, threadId))) return;
-  yield call(doReceivedMessage, threadId, message);
+  const isNew = !threadsSelector.get(state, threadId) || threadsSelector.isThreadTmp(state, threadId);
+  if (isNew && !(yield call(loadThread, threadId))) return;
+  yield call(doReceivedMessage, threadId, message, isNew);
+  if (isNew) {
+    // Another device of the user may have taken the message in already.
+    const lastRead: number | undefined = yield select(threadUserIdsSelector.getLastRead, threadId, getMeId(state));
+    yield call(doCountUnRead, threadId, lastRead ?? 0);
+  }
   yield call(doMoveThreadToFirst, threadId);
 });
 
 /** Who writes for the first time does so in a thread that this client has never seen, or only made for itself. */
-function* hasThread(threadId: Id): SagaIterator<boolean> {
-  const state: RootState = yield select();
-  const isKnown = Boolean(threadsSelector.get(state, threadId));
-  if (isKnown && !threadsSelector.isThreadTmp(state, threadId)) return true;
-  yield put(threadUINew.getThread(threadId, { getThreadForReceivedMessage: true, forceGet: true }));
+function* loadThread(threadId: Id): SagaIterator<boolean> {
+  const isKnown = Boolean(threadsSelector.get(yield select(), threadId));
+  yield put(threadUINew.getThread(threadId, { getThreadForReceivedMessage: true, forceGet: true, fetchRetry: 5 }));
   const answer: ThreadPage = yield take(
     resultOf(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, 'getThread', ({ condition }) => condition.id === threadId),
   );
@@ -75,9 +80,9 @@ export const watchGetNewerThreadListSuccessAfter = watchEach<ThreadPage>(
     for (const threadId of threadIds) {
       const id = payload.threadMessageIds?.getIn([threadId, 'itemIds']) as Iterable<Id> | undefined;
       const message = messagesSelector.get(yield select(), [...(id ?? [])][0]);
-      const isCounted = list?.hasIn(['items', threadId, 'data', 'unread']);
-      if (message) yield call(doReceivedMessage, threadId, message, isCounted);
-      if (message && isCounted) yield call(doCountSince, threadId, message.get('data').get('createdDate'));
+      const unread = list?.getIn(['items', threadId, 'data', 'unread']) as number | undefined;
+      if (message) yield call(doReceivedMessage, threadId, message, unread !== undefined);
+      if (message && unread !== undefined) yield call(doCountUnRead, threadId, message.get('data').get('createdDate'), unread);
       yield call(doPutNewestFirst, threadId);
       yield call(doMoveThreadToFirst, threadId);
     }

@@ -15,8 +15,8 @@ export function* doIncreaseUnRead(threadId: Id): SagaIterator {
   yield put(userThread.increaseUnread(threadId, yield select(getMeId)));
 }
 
-export function* doResetUnRead(threadId: Id): SagaIterator {
-  yield put(userThread.resetUnread(threadId, yield select(getMeId)));
+export function* doResetUnRead(threadId: Id, unread = 0): SagaIterator {
+  yield put(userThread.resetUnread(threadId, yield select(getMeId), unread));
 }
 
 /** While the list shows one tag only, a badge tells of direct threads that it may hide. */
