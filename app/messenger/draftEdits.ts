@@ -3,8 +3,9 @@ import type { Selection } from './actions/uiAppActions';
 /** Puts a mention in place of the "@" word before the cursor; nothing when there is none. */
 export function insertMention(text: string, { start, end }: Selection, mention: string): string | undefined {
   const head = text.slice(0, start);
-  const anchor = head.lastIndexOf('@') === 0 ? 0 : head.lastIndexOf(' @') + 1;
-  if (!head.startsWith('@', anchor)) return undefined;
+  const spaced = head.lastIndexOf(' @');
+  if (spaced < 0 && head.lastIndexOf('@') !== 0) return undefined;
+  const anchor = spaced + 1;
   return `${text.slice(0, anchor)}${mention}${text.slice(end)} `;
 }
 
