@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { settings } from '../app/settings';
 import { expect, openAs, test } from './fixtures';
 
@@ -45,4 +45,21 @@ test('a shared text goes to each chosen conversation, unless it is taken back or
   await expect(buttons.nth(2)).toHaveText('Hoàn tác');
   await expect(buttons.nth(2)).toHaveText('Gửi');
   expect(sentTexts()).toHaveLength(2);
+});
+
+test('a conversation gets a shared text once, though it was chosen in two places', async ({ page, service }) => {
+  await openAs(page, '101');
+  await share(page, 'Chỉ một lần');
+  const sendToHoa = (list: Locator) => {
+    const button = page.getByRole('button', { name: 'Gửi', exact: true });
+    return list.locator('div', { hasText: /^Phạm Thị Hoa/ }).filter({ has: button }).getByRole('button').click();
+  };
+  const extension = page.getByRole('region', { name: 'Chia sẻ' });
+  await sendToHoa(extension);
+  await extension.getByRole('button', { name: 'Tìm kiếm' }).click();
+  const search = page.getByRole('dialog', { name: 'Tìm kiếm' });
+  await sendToHoa(search);
+  await expect(search.getByText('Đã gửi')).toBeVisible();
+  await page.waitForTimeout(1500);
+  expect(service.requests.filter(({ method, body }) => method === 'POST' && JSON.stringify(body)?.includes('Chỉ một lần'))).toHaveLength(1);
 });

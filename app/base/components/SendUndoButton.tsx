@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { fontSizes, tolm_blue } from '../../contants/styles';
+import { fontSizes, tolm_blue, useTheme } from '../../contants/styles';
 import { AppText } from './AppText';
 
 const TIME_TO_UNDO = 3000;
@@ -15,9 +15,13 @@ interface Props {
 
 /** Sends after a pause in which the press can be taken back. Leaving the screen doesn't take it back. */
 export function SendUndoButton({ onSend, isSent = false }: Props) {
+  const { colorIconMessPost } = useTheme();
   const [ownStatus, setStatus] = useState<keyof typeof labels>('ready');
   const status = isSent ? 'sent' : ownStatus;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => {
+    if (isSent) clearTimeout(timer.current);
+  }, [isSent]);
 
   const press = () => {
     if (status === 'pending') {
@@ -35,7 +39,7 @@ export function SendUndoButton({ onSend, isSent = false }: Props) {
       onPress={press}
       style={({ pressed }) => [styles.button, status !== 'ready' && styles.quiet, pressed && styles.pressed]}
     >
-      <AppText text={labels[status]} style={[styles.label, styles[status]]} />
+      <AppText text={labels[status]} style={[styles.label, { color: colorIconMessPost }, styles[status]]} />
     </Pressable>
   );
 }
@@ -54,6 +58,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   label: { fontSize: fontSizes.small },
   ready: { color: '#fff' },
-  pending: { color: tolm_blue },
-  sent: { color: tolm_blue, opacity: 0.3 },
+  pending: {},
+  sent: { opacity: 0.3 },
 });
