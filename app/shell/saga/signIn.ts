@@ -43,11 +43,14 @@ function watchKind<Asked, Answer>({ intent, types, family, send, succeed }: Kind
   });
 }
 
+/** All at once: a sign-out that came in between would leave a part of it. */
 async function storeLogin({ tokenInfo: { token, exp }, userInfo }: Login, keepsExpiry = false) {
   const lifetime = { expires: exp && Math.round((exp - Date.now()) / DAY) };
-  if (keepsExpiry && exp) await storage.set('expires', exp, lifetime);
-  await storage.set('token', token, lifetime);
-  await storage.set('meId', userInfo.data?.id ?? userInfo.id, lifetime);
+  await Promise.all([
+    keepsExpiry && exp && storage.set('expires', exp, lifetime),
+    storage.set('token', token, lifetime),
+    storage.set('meId', userInfo.data?.id ?? userInfo.id, lifetime),
+  ]);
 }
 
 function* enterWithPassword(login: Login): SagaIterator {

@@ -20,7 +20,7 @@ export function FirstTimeUseLoading({ navigation }: { navigation: NavigationProp
   const isReady = useSelector(getStatusApp) === 'isLogin' && Boolean(me && companyId);
 
   useEffect(() => {
-    if (companyId === settings.areaCompanyId) dispatch(getListFollow(meId));
+    if (meId && companyId === settings.areaCompanyId) dispatch(getListFollow(meId));
     // Only who it was when the screen opened counts.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
