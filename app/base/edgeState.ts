@@ -5,8 +5,8 @@ import { convert, mergeDeep, mergeDeepOverwriteLists } from './persistent';
 import { byStateKey, chainReducers, createFilteredReducer, createReducer, type Handler, type Reducer } from './reducer';
 import type { ActionCondition, EdgeItem, Id, PersistentMap } from './types';
 
-/** Ids made on the client; the server's hold no "-". */
-export const isTemporaryId = (id: Id) => id.includes('-');
+/** Ids made on the client; the server's hold no "-", and a list that it spoiled may hold what is no text. */
+export const isTemporaryId = (id: Id) => String(id).includes('-');
 
 /** The slice that a list lands in: its own key, unless the request searched or named another. */
 export function sliceKeyOf(condition: ActionCondition, key: Id | undefined): string | undefined {
