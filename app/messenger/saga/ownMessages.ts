@@ -17,7 +17,6 @@ export function* doConfirmStored(threadId: Id, messages: Messages): SagaIterator
   for (const [id, message] of messages) {
     const offlineId = message?.getIn?.(['data', 'offlineId']) as Id | undefined;
     if (!offlineId || offlineId === id || !messagesSelector.get(state, offlineId)) continue;
-    yield put(edgeActions.updateNewId(threadId, offlineId, id, stateKeys.threadMessageIds));
     yield put(edgeActions.remove(threadId, offlineId, stateKeys.threadMessageIds));
     yield put(objectActions.remove(offlineId, stateKeys.messages));
   }
