@@ -3,7 +3,7 @@ import { convert } from '../base/persistent';
 import type { PersistentMap } from '../base/types';
 import { log } from '../platform/log';
 import { decodeHtmlEntities, encodeHtmlEntities, escapeHtmlMarkup } from './markup';
-import type { Message, Messages } from './types';
+import type { Message, MessageData, Messages } from './types';
 
 const OPENING = escapeHtmlMarkup('<quote>');
 const CLOSING = escapeHtmlMarkup('</quote>');
@@ -18,6 +18,12 @@ export function withQuoteMarkup(message: Message): Message {
   const content = message.getIn(['data', 'content']);
   if (!quote || quote.isEmpty() || typeof content !== 'string' || content.startsWith(OPENING)) return message;
   return message.setIn(['data', 'content'], buildQuoteMarkup(quote) + (content.startsWith(' ') ? content : ` ${content}`));
+}
+
+/** The message that another one answers, as its sender passed it on: nothing in it is sure but its id. */
+export function quotedData(data: MessageData): MessageData | undefined {
+  const quoted: unknown = isMap(data.get('quote')) && data.getIn(['quote', 'data']);
+  return isMap(quoted) && quoted.get('id') ? (quoted as MessageData) : undefined;
 }
 
 interface Reply {

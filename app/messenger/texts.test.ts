@@ -2,9 +2,9 @@ import { describe, expect, it } from 'vitest';
 import { convert } from '../base/persistent';
 import { deleteBackwards, insertMention } from './draftEdits';
 import { findLinks } from './links';
-import { parseMessageQuotes, parseQuoteContent, withQuoteMarkup } from './quotes';
+import { parseMessageQuotes, parseQuoteContent, quotedData, withQuoteMarkup } from './quotes';
 import { foldVietnamese } from './selectors/foldVietnamese';
-import type { Message, Messages } from './types';
+import type { Message, MessageData, Messages } from './types';
 
 const replyTo = (content: string, text: string) =>
   convert({ data: { content: text, quote: { data: { id: '1', content, attachment: { b: { data: { mime: 'x' } }, a: {} } } } } }) as Message;
@@ -34,6 +34,9 @@ describe('quotes', () => {
       expect(parsed).toEqual({ quote: convert({}), content: ' Vâng' });
     }
   });
+
+  it.each(['x', 5, {}, { data: 'x' }, { data: {} }])('are not there when they name no message: %j', (quote) =>
+    expect(quotedData(convert({ quote }) as MessageData)).toBeUndefined());
 });
 
 it.each([

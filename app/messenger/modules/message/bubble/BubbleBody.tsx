@@ -4,9 +4,11 @@ import { MessageReactionSummary } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { fontSizes } from '../../../../contants/styles';
 import { isLike } from '../../../messageText';
+import { quotedData } from '../../../quotes';
 import type { Message } from '../../../types';
 import { TextMessage } from '../text/TextMessage';
 import type { BubbleShape } from './bubbleStyles';
+import { isVideo, readFiles } from './files';
 import { MessageAttachments } from './MessageAttachments';
 import { rightClickMenu, ShowMenuContext, useLongPressMenu } from './showMenu';
 import { MessagePhotoGrid } from './MessagePhotoGrid';
@@ -40,10 +42,10 @@ export function BubbleBody({ message, isMe, colorThread, shape, fill, color, lin
   const data = message.get('data');
   const type = data.get('type');
   const isText = type === 'text' || type === 'link';
-  const isBare = type === 'photo' || (isText && isLike(data));
+  const isBare = type === 'photo' || (isText && isLike(data)) || (type === 'file' && readFiles(data).every(isVideo));
   const hasMenu = !(isText && isInactive);
   return (
-    <View style={[styles.row, isMe && styles.rowOfMe, data.get('quote') && styles.belowQuote]} {...rightClickMenu(hasMenu ? showMenu : undefined)}>
+    <View style={[styles.row, isMe && styles.rowOfMe, quotedData(data) && styles.belowQuote]} {...rightClickMenu(hasMenu ? showMenu : undefined)}>
       <View style={[styles.bubble, style]}>
         <View style={[styles.content, !isBare && [shape, { backgroundColor: fill }]]}>
           {type === 'photo' && <MessagePhotoGrid data={data} isMe={isMe} />}

@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { InlineVideoPlayer } from '../../../../base/components/InlineVideoPlayer';
-import type { PersistentMap } from '../../../../base/types';
 import type { MessageData } from '../../../types';
 import { bubbleStyles, type BubbleShape } from './bubbleStyles';
 import { FileMessageRow } from './FileMessageRow';
-import { readFiles } from './files';
+import { isVideo, readFiles } from './files';
 import { InViewWatcher } from './InViewWatcher';
 import { VoicePlayer } from './VoicePlayer';
 
 interface Props {
-  data: MessageData | PersistentMap;
+  data: MessageData;
   isMe: boolean;
   isQuoted?: boolean;
   colorThread: string;
@@ -22,8 +21,8 @@ interface Props {
 /** The files of a message: videos and voices play where they stand, others can be downloaded. */
 export const MessageAttachments = ({ data, isMe, isQuoted = false, colorThread, shape, color }: Props) => (
   <View style={styles.column}>
-    {readFiles(data as PersistentMap).map((file) => {
-      if (file.mime === 'video/mp4') return <VideoInView key={file.id} url={file.url} />;
+    {readFiles(data).map((file) => {
+      if (isVideo(file)) return <VideoInView key={file.id} url={file.url} />;
       if (file.fileName !== 'record') return <FileMessageRow key={file.id} {...{ file, color, colorThread }} />;
       // The same recording may stand in a quote as well; only one of the two plays.
       const playerId = isQuoted ? `quoted.${file.id}` : file.id;

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { themePalettes, tolm_gray, useTheme } from '../../../../contants/styles';
+import { quotedData } from '../../../quotes';
 import { BubbleBody, type BubbleProps } from './BubbleBody';
 import { bubbleShape, bubbleStyles } from './bubbleStyles';
 import { QuoteBlock } from './QuoteBlock';
@@ -8,10 +9,10 @@ import { QuoteBlock } from './QuoteBlock';
 export function MessageMe({ message, colorThread, isFirst, isLast, onPressQuote }: BubbleProps) {
   const isDark = useTheme() === themePalettes.dark;
   const hasFailed = message.get('fetchStatus') === false;
-  const quote = message.get('data').get('quote');
+  const quoted = quotedData(message.get('data'));
   return (
     <View style={styles.column}>
-      {quote && <QuoteBlock quote={quote} isMe colorThread={colorThread} onPressQuote={onPressQuote} style={bubbleStyles.narrow} />}
+      {quoted && <QuoteBlock data={quoted} isMe colorThread={colorThread} onPressQuote={onPressQuote} style={bubbleStyles.narrow} />}
       <BubbleBody
         isMe
         message={message}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { tolm_blue, useTheme } from '../../../../contants/styles';
+import { quotedData } from '../../../quotes';
 import { BubbleBody, type BubbleProps } from './BubbleBody';
 import { bubbleShape, bubbleStyles } from './bubbleStyles';
 import { QuoteBlock } from './QuoteBlock';
@@ -7,11 +8,10 @@ import { QuoteBlock } from './QuoteBlock';
 /** A message of somebody else, at the left. */
 export function MessageOther({ message, colorThread, isFirst, isLast, onPressQuote }: BubbleProps) {
   const { backGroundMessOther } = useTheme();
-  const data = message.get('data');
-  const quote = data.get('quote');
+  const quoted = quotedData(message.get('data'));
   return (
     <View style={styles.column}>
-      {quote && <QuoteBlock quote={quote} isMe={false} colorThread={colorThread} onPressQuote={onPressQuote} />}
+      {quoted && <QuoteBlock data={quoted} isMe={false} colorThread={colorThread} onPressQuote={onPressQuote} />}
       <BubbleBody
         isMe={false}
         message={message}
@@ -20,7 +20,7 @@ export function MessageOther({ message, colorThread, isFirst, isLast, onPressQuo
         fill={backGroundMessOther}
         color="#000"
         linkColor={tolm_blue}
-        style={quote && bubbleStyles.narrow}
+        style={quoted && bubbleStyles.narrow}
       />
     </View>
   );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { UriImage } from '../../../../base/components';
-import type { PersistentMap, RootState } from '../../../../base/types';
+import type { RootState } from '../../../../base/types';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../../organisation/selectors';
 import type { MessageData } from '../../../types';
 import { readFiles, type MessageFile } from './files';
@@ -11,7 +11,7 @@ import { photoAddress, photoSize, type Size } from './photoSizes';
 import { PhotoViewer } from './PhotoViewer';
 
 interface Props {
-  data: MessageData | PersistentMap;
+  data: MessageData;
   isMe: boolean;
   /** In a quote, a press belongs to the quote. */
   isQuoted?: boolean;
@@ -22,7 +22,7 @@ const getHasImage = (state: RootState) => companyConfigSelectors.getConfig(state
 /** The photos of a message, which take their final place before they have loaded. */
 export function MessagePhotoGrid({ data, isMe, isQuoted = false }: Props) {
   const [opened, setOpened] = useState<MessageFile>();
-  const photos = readFiles(data as PersistentMap);
+  const photos = readFiles(data);
   const size = photoSize(photos);
   return (
     <View style={[styles.grid, isMe && styles.gridOfMe]}>

@@ -1,24 +1,41 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '../../../../base/components';
+import { fontSizes } from '../../../../contants/styles';
 import { ModalLayer } from '../../../../platform/modalLayer';
 import type { MessageFile } from './files';
 
 /** One photo, as large as the window allows. */
-export const PhotoViewer = ({ photo, onClose }: { photo: MessageFile; onClose: () => void }) => (
-  <ModalLayer label="Ảnh" onRequestClose={onClose}>
-    <View style={styles.screen}>
-      <Image source={photo.url} contentFit="contain" accessibilityLabel="Ảnh trong tin nhắn" style={styles.photo} />
-      <Pressable accessibilityRole="button" accessibilityLabel="Đóng" onPress={onClose} style={styles.close}>
-        <Ionicons name="close" size={26} color="#fff" />
-      </Pressable>
-    </View>
-  </ModalLayer>
-);
+export function PhotoViewer({ photo, onClose }: { photo: MessageFile; onClose: () => void }) {
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  return (
+    <ModalLayer label="Ảnh" onRequestClose={onClose}>
+      <View style={styles.screen}>
+        {state === 'loading' && <ActivityIndicator size="large" color="#fff" accessibilityLabel="Đang tải" style={styles.note} />}
+        {state === 'failed' && <View style={styles.note}><AppText text="Không tải được ảnh" style={styles.text} /></View>}
+        <Image
+          source={photo.url}
+          contentFit="contain"
+          accessibilityLabel="Ảnh trong tin nhắn"
+          onLoad={() => setState('loaded')}
+          onError={() => setState('failed')}
+          style={styles.photo}
+        />
+        <Pressable accessibilityRole="button" accessibilityLabel="Đóng" onPress={onClose} style={styles.close}>
+          <Ionicons name="close" size={26} color="#fff" />
+        </Pressable>
+      </View>
+    </ModalLayer>
+  );
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000' },
   photo: { flex: 1 },
+  note: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  text: { color: '#fff', fontSize: fontSizes.large },
   close: {
     position: 'absolute',
     top: 28,

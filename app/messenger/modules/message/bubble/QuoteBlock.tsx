@@ -1,17 +1,18 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppText, CompactTime } from '../../../../base/components';
-import type { Id, PersistentMap } from '../../../../base/types';
+import type { Id } from '../../../../base/types';
 import { themePalettes, useTheme } from '../../../../contants/styles';
-import { messageText } from '../../../messageText';
+import { isLike, messageText } from '../../../messageText';
 import type { MessageData } from '../../../types';
+import { LikeGlyph } from '../text/LikeGlyph';
 import { bubbleShape } from './bubbleStyles';
 import { MessageAttachments } from './MessageAttachments';
 import { useLongPressMenu } from './showMenu';
 import { MessagePhotoGrid } from './MessagePhotoGrid';
 
 interface Props {
-  /** The quoted message, as its answer's sender passed it on. */
-  quote: PersistentMap;
+  /** Of the quoted message. */
+  data: MessageData;
   isMe: boolean;
   colorThread: string;
   onPressQuote: (messageId: Id) => void;
@@ -19,17 +20,14 @@ interface Props {
 }
 
 /** What a message answers; a press leads there. */
-export function QuoteBlock({ quote, isMe, colorThread, onPressQuote, style }: Props) {
+export function QuoteBlock({ data, isMe, colorThread, onPressQuote, style }: Props) {
   const longPress = useLongPressMenu();
   const theme = useTheme();
   const { colorNickName, colorTextInput } = theme;
-  // The answer's own colour lets it through in the dark.
-  const backgroundColor = theme === themePalettes.dark ? '#ffffff26' : theme.backGroundMessagePost;
-  const data = quote.get('data') as PersistentMap | undefined;
-  if (!data?.get?.('id')) return null;
-
-  const type: unknown = data.get('type');
-  const block = [styles.block, isMe ? styles.blockOfMe : styles.blockOfOther, { backgroundColor }, style];
+  // The answer lies over it: it has to look apart from the greys of the one theme and the black veil of the other.
+  const surface = theme === themePalettes.dark ? styles.veil : styles.frame;
+  const type = data.get('type');
+  const block = [styles.block, isMe ? styles.blockOfMe : styles.blockOfOther, surface, style];
   const press = {
     accessibilityRole: 'button',
     accessibilityHint: 'Đến tin nhắn được trả lời',
@@ -45,9 +43,9 @@ export function QuoteBlock({ quote, isMe, colorThread, onPressQuote, style }: Pr
   // Files have buttons of their own, which can't lie in another one.
   if (type === 'file') {
     return (
-      <View style={block}>
+      <View style={[block, styles.blockOfFiles]}>
         <MessageAttachments data={data} isMe isQuoted colorThread={colorThread} shape={bubbleShape(true, true, true)} color={colorTextInput} />
-        <Pressable {...press}>{origin}</Pressable>
+        <Pressable {...press} style={styles.originOfFiles}>{origin}</Pressable>
       </View>
     );
   }
@@ -55,8 +53,10 @@ export function QuoteBlock({ quote, isMe, colorThread, onPressQuote, style }: Pr
     <Pressable {...press} style={block}>
       {type === 'photo' ? (
         <MessagePhotoGrid data={data} isMe={isMe} isQuoted />
+      ) : isLike(data) ? (
+        <LikeGlyph color={colorThread} width={20} height={20} />
       ) : (
-        <AppText numberOfLines={3} text={messageText(data as unknown as MessageData)} style={[styles.text, { color: colorTextInput }]} />
+        <AppText numberOfLines={3} text={messageText(data)} style={[styles.text, { color: colorTextInput }]} />
       )}
       {origin}
     </Pressable>
@@ -66,8 +66,13 @@ export function QuoteBlock({ quote, isMe, colorThread, onPressQuote, style }: Pr
 const styles = StyleSheet.create({
   // The answer lies over its lower end.
   block: { maxWidth: '100%', gap: 4, paddingHorizontal: 12, paddingTop: 8, paddingBottom: 20, borderRadius: 17, overflow: 'hidden' },
+  frame: { borderWidth: 1, borderColor: '#dddfe2' },
+  veil: { backgroundColor: '#ffffff26' },
   blockOfMe: { borderBottomRightRadius: 0 },
   blockOfOther: { borderBottomLeftRadius: 0 },
+  // Files keep their own distance.
+  blockOfFiles: { paddingHorizontal: 0 },
+  originOfFiles: { paddingHorizontal: 12 },
   // Slanted letters reach a little beyond their line.
   text: { paddingRight: 3, fontStyle: 'italic' },
   origin: { flexDirection: 'row', gap: 4 },

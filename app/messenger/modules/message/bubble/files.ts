@@ -33,3 +33,5 @@ export function readFiles(messageData: PersistentMap | undefined): MessageFile[]
     };
   });
 }
+
+export const isVideo = ({ mime }: MessageFile) => mime === 'video/mp4';
