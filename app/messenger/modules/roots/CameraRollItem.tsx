@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -17,13 +16,9 @@ export const CameraRollItem = memo(function CameraRollItem({ uri, label, place, 
   return (
     <Pressable accessibilityRole="checkbox" accessibilityLabel={label} aria-checked={place > 0} onPress={() => onPress(uri)} style={styles.cell}>
       <Image source={uri} contentFit="cover" accessibilityLabel="" style={[styles.picture, place > 0 && styles.dimmed]} />
-      {place > 0 ? (
-        <View style={[styles.mark, styles.chosen]}>
-          <MediumText text={String(place)} maxFontSizeMultiplier={1.2} style={styles.number} />
-        </View>
-      ) : (
-        <Ionicons name="ellipse-outline" size={28} color="#fff" style={styles.mark} />
-      )}
+      <View style={[styles.mark, place > 0 && styles.chosen]}>
+        {place > 0 && <MediumText text={String(place)} maxFontSizeMultiplier={1.2} style={styles.number} />}
+      </View>
     </Pressable>
   );
 });
@@ -32,7 +27,11 @@ const styles = StyleSheet.create({
   cell: { width: '33.333%', aspectRatio: 1, padding: 1 },
   picture: { flex: 1 },
   dimmed: { opacity: 0.5 },
-  mark: { position: 'absolute', top: 6, right: 6 },
-  chosen: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center', backgroundColor: tolm_blue },
+  // It has to be seen on a white photo, too.
+  mark: {
+    position: 'absolute', top: 6, right: 6, width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: '#fff',
+    borderRadius: 14, backgroundColor: '#0005',
+  },
+  chosen: { borderWidth: 0, backgroundColor: tolm_blue },
   number: { color: '#fff', fontSize: 14 },
 });

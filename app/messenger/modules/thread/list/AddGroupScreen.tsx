@@ -8,7 +8,7 @@ import { createActionNoAppID } from '../../../../base/actions';
 import { AppText, BackHeader, MediumText, OnlineUserAvatar, ThemeBackground, UserFullName } from '../../../../base/components';
 import { generateUUID } from '../../../../base/generateUUID';
 import type { Id, StoreAction } from '../../../../base/types';
-import { fontSizes, useTheme } from '../../../../contants/styles';
+import { fontSizes, themePalettes, useTheme } from '../../../../contants/styles';
 import { getColorTheme } from '../../../../shell/selectors';
 
 interface Props {
@@ -34,7 +34,7 @@ export function AddGroupScreen({ memberIds, navigation, onCreate }: Props) {
   return (
     <ThemeBackground>
       <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
-        <BackHeader navigationApp={navigation} text="Đặt tên nhóm" colorText={theme.titleColor} />
+        <BackHeader navigationApp={navigation} text="Đặt tên nhóm" colorText={theme === themePalettes.light ? colorTheme : '#fff'} />
         <TextInput
           autoFocus
           accessibilityLabel="Tên nhóm"
