@@ -42,6 +42,8 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
   let wanted = false;
   let connectedBefore = false;
   let failures = 0;
+  let connectedAt = 0;
+  let isLossTold = false;
   let latest: object | undefined;
 
   function emit<Name extends keyof MqttEvents>(name: Name, event: MqttEvents[Name]) {
@@ -67,7 +69,8 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
     connection = attempt;
     attempt.on('connect', () => {
       if (connection !== attempt) return;
-      failures = 0;
+      connectedAt = Date.now();
+      isLossTold = false;
       const reconnect = connectedBefore;
       connectedBefore = true;
       emit('connect', { reconnect });
@@ -83,11 +86,15 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
     if (connection !== attempt) return;
     connection = undefined;
     attempt.end(true);
+    // One that didn't last counts as failed: two windows with the same client id throw each other out.
+    if (connectedAt && Date.now() - connectedAt > LONGEST_DELAY) failures = 0;
+    connectedAt = 0;
     failures += 1;
     // Spread out, or all clients of a restarted broker come back at the same moment.
     const delay = Math.min(LONGEST_DELAY, FIRST_DELAY * 2 ** (failures - 1)) * (0.5 + Math.random() / 2);
     retry = setTimeout(() => void open(), delay);
-    if (failures > 1) return;
+    if (isLossTold) return;
+    isLossTold = true;
     emit('error', new Error(reason));
     emit('closed', undefined);
   }
@@ -98,6 +105,7 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
     const last = connection;
     connection = undefined;
     failures = 0;
+    isLossTold = false;
     if (!last) return;
     last.end(!last.connected);
     emit('closed', undefined);
