@@ -140,6 +140,13 @@ describe('a message from someone else', () => {
     await expect.poll(() => unread(ann, BEN)).toBe(1);
     await expect.poll(() => statusOf(ben, ANN, 'Vẫn tới nơi')).toBe('received');
   });
+
+  it('does not pile up while nobody opens its conversation', async () => {
+    const before = unread(ann, BEN);
+    for (let count = 1; count <= 100; count++) ben.send(ANN, `Tin ${count}`);
+    await expect.poll(() => unread(ann, BEN)).toBe(before + 100);
+    expect(ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), BEN).size).toBeLessThan(60);
+  });
 });
 
 describe('a conversation on screen', () => {

@@ -12,6 +12,7 @@ import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '..
 import { updateListThreadUnRead } from '../../shell/actions';
 import { getListThreadUnRead } from '../../shell/selectors';
 import { messageListState } from '../actions/messageListState';
+import { messageUI } from '../actions/messageUI';
 import { isGetNewerThreadListSuccessAfter, isReceivedMessageSuccess } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
 import { getMeId } from '../selectors/me';
@@ -22,6 +23,7 @@ import { threadsSelector } from '../selectors/threads';
 import { readArrived, type Arrival } from './arrived';
 import { doRaiseMaxScore } from './completeLists';
 import { doAddThreadMessageMedia } from './messagePages';
+import { getShownThreadId } from './onScreen';
 import { doConfirmStored } from './ownMessages';
 import { doCountUnRead, doReceivedMessage } from './receipts';
 import { doMoveThreadToFirst } from './unread';
@@ -53,6 +55,8 @@ export const watchReceivedMessage = watchEach<Arrival>(isReceivedMessageSuccess,
     yield call(doCountUnRead, threadId, lastRead ?? 0);
   }
   yield call(doMoveThreadToFirst, threadId);
+  // A thread that nobody ever opens would hold more and more.
+  if (threadId !== getShownThreadId()) yield put(messageUI.clear(threadId));
 });
 
 /** Who writes for the first time does so in a thread that this client has never seen, or only made for itself. */
