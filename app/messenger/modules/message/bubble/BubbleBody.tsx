@@ -70,7 +70,7 @@ function TextArea({ message, colorThread, color, linkColor, isInactive, isBare }
         colorThread={colorThread}
         linkColor={linkColor}
         onLongPress={longPress.onLongPress ?? undefined}
-        style={{ fontSize: fontSizes.large, color }}
+        style={{ fontSize: fontSizes.large, lineHeight: 20, color }}
       />
     </Pressable>
   );

@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   bubble: { maxWidth: '100%', paddingHorizontal: 12, paddingVertical: 8, overflow: 'hidden', backgroundColor: '#cbdff6' },
   // Room for the button above the picture beside the bubble.
   spoken: { minHeight: 76 },
-  text: { fontSize: fontSizes.large, color: '#000' },
+  text: { fontSize: fontSizes.large, lineHeight: 20, color: '#000' },
   button: {
     position: 'absolute',
     top: 0,

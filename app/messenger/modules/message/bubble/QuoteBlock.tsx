@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   text: { paddingRight: 3, fontStyle: 'italic' },
   origin: { flexDirection: 'row', gap: 4 },
   sender: { flexShrink: 1 },
-  small: { fontSize: 12 },
+  small: { fontSize: 12, lineHeight: 14 },
 });
