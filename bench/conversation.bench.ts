@@ -16,7 +16,7 @@ interface Observed {
   moved: number;
 }
 
-const listOf = (page: Page) => page.getByRole('region', { name: 'Tin nhắn' });
+const listOf = (page: Page) => page.getByRole('region', { name: 'Hội thoại' });
 
 /** Goes back to the beginning, holds still until older messages arrive, and watches one that is on screen. */
 const loadOlder = (page: Page) =>
@@ -29,7 +29,7 @@ const loadOlder = (page: Page) =>
     }));
     const rowsOf = () => [...(list.firstElementChild?.children[1]?.children ?? [])].filter((row) => row.clientHeight > 0);
     const height = list.scrollHeight;
-    list.scrollTop = 200;
+    list.scrollTop = 0;
     await frame();
     await frame();
     const middle = list.getBoundingClientRect().top + list.clientHeight / 2;

@@ -40,7 +40,7 @@ test('opens at its newest message, and stands still while older ones come', asyn
     await route.continue();
   });
   const height = await list.evaluate((view) => view.scrollHeight);
-  await list.evaluate((view) => (view.scrollTop = 150));
+  await list.evaluate((view) => (view.scrollTop = 0));
   await page.waitForTimeout(250);
   const texts = list.getByText(/\S/);
   const shown = (await texts.all())[Math.floor((await texts.count()) / 2)]!;

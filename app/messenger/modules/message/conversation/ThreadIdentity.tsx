@@ -25,7 +25,7 @@ export function ThreadIdentity({ threadId }: { threadId: Id }) {
     <>
       {threadId === CHATBOT_THREAD_ID ? <ChatbotAvatar /> : <ThreadAvatar threadId={threadId} size="normal" showOnline />}
       <View style={[styles.names, { width: width > height ? 470 : 160 }]}>
-        <ThreadName {...line} threadId={threadId} style={name} />
+        <ThreadName {...line} accessibilityRole="header" threadId={threadId} style={name} />
         {threadId.includes('cid') && (
           <UserAccountName {...line} userId={threadId.split('.')[1] ?? ''} style={[styles.account, { color: colorNickName }]} />
         )}

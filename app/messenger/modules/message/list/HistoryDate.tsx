@@ -18,5 +18,5 @@ export const HistoryDate = memo(function HistoryDate({ time, chatbot }: Props) {
 });
 
 const styles = StyleSheet.create({
-  day: { alignSelf: 'center', marginTop: 18, marginBottom: 10, fontSize: fontSizes.time },
+  day: { alignSelf: 'center', marginTop: 18, marginBottom: 10, fontSize: fontSizes.time, lineHeight: 16 },
 });

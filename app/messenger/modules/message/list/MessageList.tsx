@@ -37,7 +37,7 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
   const list = useRef<LegendListRef>(null);
   const isAway = useRef(false);
   const showNewest = () => void list.current?.scrollToEnd({ animated: false });
-  useOlderMessages(threadId, rows.length, list, getOlder);
+  const askForOlder = useOlderMessages(threadId, rows.length, list, getOlder);
   const { unseen, clearUnseen } = useNewMessages({ rows, meId, isAway: () => isAway.current, showNewest });
   const { showQuoted, marked, isLooking } = useQuotedMessage(threadId, list);
 
@@ -49,6 +49,7 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
   const onScroll = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: NativeSyntheticEvent<NativeScrollEvent>) => {
     isAway.current = contentSize.height - contentOffset.y - layoutMeasurement.height > layoutMeasurement.height * FOLLOWED;
     if (!isAway.current && unseen) clearUnseen();
+    if (contentOffset.y < layoutMeasurement.height) askForOlder();
   };
 
   if (rows.length === 0) return isGetFirstFinish ? <EmptyConversation chatbot={chatbot} /> : <View style={styles.list} />;
@@ -66,11 +67,9 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
         recycleItems={false}
         initialScrollAtEnd
         alignItemsAtEnd
-        maintainVisibleContentPosition
+        maintainVisibleContentPosition={KEPT_IN_PLACE}
         maintainScrollAtEnd={{ animated: false }}
         maintainScrollAtEndThreshold={FOLLOWED}
-        onStartReached={getOlder}
-        onStartReachedThreshold={1}
         onScroll={onScroll}
         keyboardShouldPersistTaps="handled"
         aria-label="Hội thoại"
@@ -90,6 +89,8 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
 
 /** Closer to the end than this part of the list's height, new messages are followed. */
 const FOLLOWED = 0.1;
+/** Older messages of a day come between its name and the messages that are there. */
+const KEPT_IN_PLACE = { data: true, size: true, shouldRestorePosition: (row: Row) => row.kind === 'message' };
 const keyOf = (row: Row) => row.key;
 const kindOf = (row: Row) => row.kind;
 

@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Dispatch } from 'redux';
 import type { StoreAction } from '../../../../base/types';
@@ -6,6 +7,8 @@ import { MessageList, type MessageListProps } from './MessageList';
 
 /** Shows what is there at once, and asks for nothing but older messages. */
 export function OlderOnlyMessageListContainer(props: Omit<MessageListProps, 'getOlder' | 'loadingOlder'>) {
+  const { threadId } = props;
   const dispatch = useDispatch<Dispatch<StoreAction>>();
-  return <MessageList {...props} getOlder={() => dispatch(messageUI.getList(props.threadId, 'OLDER'))} />;
+  const getOlder = useCallback(() => dispatch(messageUI.getList(threadId, 'OLDER')), [dispatch, threadId]);
+  return <MessageList {...props} getOlder={getOlder} />;
 }
