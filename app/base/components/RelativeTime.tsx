@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { relativeTimeChange, relativeTimeLabel } from '../timeLabels';
 import { AppText, type AppTextProps } from './AppText';
+import { useLocale } from './locale';
 
 export interface TimeLabelProps extends Omit<AppTextProps, 'text' | 'children'> {
   /** Milliseconds since the epoch; 0 shows nothing. */
@@ -12,7 +12,7 @@ export interface TimeLabelProps extends Omit<AppTextProps, 'text' | 'children'> 
 export const RelativeTime = (props: TimeLabelProps) => <Label key={props.value} {...props} />;
 
 function Label({ value, ...rest }: TimeLabelProps) {
-  const { locale } = useIntl();
+  const { locale } = useLocale();
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
     const change = relativeTimeChange(value, now);

@@ -1,7 +1,6 @@
-import { Children, type ReactElement } from 'react';
-import { IntlProvider } from 'react-intl';
-import { Text } from 'react-native';
+import { Children, useMemo, type ReactElement } from 'react';
 import { useSelector } from 'react-redux';
+import { LocaleContext } from '../../base/components/locale';
 import { DEFAULT_LOCALE } from '../../base/constants';
 import { getLanguage } from './language';
 
@@ -13,9 +12,10 @@ interface Props {
 /** A change of the language builds everything below anew. */
 export function LanguageProvider({ messages, children }: Props) {
   const locale = useSelector(getLanguage) ?? DEFAULT_LOCALE;
+  const value = useMemo(() => ({ locale, messages: messages[locale] ?? {} }), [locale, messages]);
   return (
-    <IntlProvider key={locale} locale={locale} defaultLocale={DEFAULT_LOCALE} messages={messages[locale]} textComponent={Text}>
+    <LocaleContext key={locale} value={value}>
       {Children.only(children)}
-    </IntlProvider>
+    </LocaleContext>
   );
 }
