@@ -16,7 +16,7 @@ export const watchCheckHeightThread = watchEach(UI.CHECK_HEIGHT_THREAD, function
   const state: RootState = yield select();
   const [meId, companyId] = [getMeId(state), getCompanyId(state)];
   yield put(userDeparmentUi.get(meId));
-  const missing = Math.max(0, FULL_LIST - userThreadIdsSelector.getItemIds(state, meId).size);
+  const missing = Math.max(0, FULL_LIST - userThreadIdsSelector.getConversationIds(state, meId).size);
   if (missing > 0 && companyId) {
     yield put(companyUserUiAction.getList(companyId, undefined, undefined, undefined, { limit: FULL_LIST }));
   }

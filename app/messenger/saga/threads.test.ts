@@ -78,6 +78,10 @@ it('fills a short thread list up with people whom it does not know yet', async (
   expect(added.every((threadId) => isTemporary(ben, threadId))).toBe(true);
   expect(added).not.toContain('cid.102');
   expect(known.filter((threadId) => isTemporary(ben, threadId)).toArray()).toEqual([]);
+  const conversations = () => ben.selectors.userThreadIdsSelector.getConversationIds(ben.getState(), ben.meId);
+  expect(conversations()).toEqual(known);
+  ben.send(added.last()!, 'Chào bạn mới');
+  await expect.poll(() => conversations().first()).toBe(added.last());
 });
 
 interface SentFiles {

@@ -4,7 +4,9 @@ import { memoizeLast } from '../../base/memoizeLast';
 import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
+import { threadMessageIdsSelector } from './messages';
 import { threadUserIdsSelector } from './threadMembers';
+import { threadsSelector } from './threads';
 
 const userThreads = bindSelectors(listSliceSelectors, [stateKeys.userThreadIds]);
 
@@ -22,10 +24,17 @@ const unreadAmong = memoizeLast((threadIds: OrderedSet<Id>, members: PersistentM
 const getListThreadUnread = (state: RootState, meId: Id) =>
   unreadAmong(userThreads.getItemIds(state, meId), threadUserIdsSelector.getSelf(state), meId);
 
+const conversationsAmong = memoizeLast((threadIds: OrderedSet<Id>, threads: PersistentMap, messages: PersistentMap) =>
+  threadIds.filter((id) => !threads.getIn([id, 'temporary']) || (messages.getIn([id, 'itemIds']) as OrderedSet<Id> | undefined)?.size),
+);
+
 /** The threads of each user, the one that spoke last first. */
 export const userThreadIdsSelector = {
   ...userThreads,
   getGroupItemIds: (state: RootState, meId: Id) => userThreads.getItemIds(state, groupListKey(meId)),
+  /** Without the people whom a short list is filled up with, and to whom nobody has written yet. */
+  getConversationIds: (state: RootState, meId: Id) =>
+    conversationsAmong(userThreads.getItemIds(state, meId), threadsSelector.getAll(state), threadMessageIdsSelector.getSelf(state)),
   /** The count of unread messages; -1 when the server only says that there are some. */
   getUnRead: (state: RootState, listKey: string, threadId: Id) =>
     userThreads.getItemField(state, listKey, threadId, 'unread') as number | undefined,

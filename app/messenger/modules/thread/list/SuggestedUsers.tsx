@@ -1,3 +1,4 @@
+import { is } from 'immutable';
 import { useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -19,7 +20,7 @@ interface Props {
 export function SuggestedUsers({ limit, height, onPress }: Props) {
   const theme = useTheme();
   const candidates = useSelector(getIdsDB);
-  const threadIds = useSelector((state: RootState) => userThreadIdsSelector.getItemIds(state, getMeId(state)));
+  const threadIds = useSelector((state: RootState) => userThreadIdsSelector.getConversationIds(state, getMeId(state)), is);
   const userIds = useMemo(
     () => candidates.toSeq().filter((id) => !threadIds.has(`cid.${id}`)).take(limit).toArray(),
     [candidates, threadIds, limit],

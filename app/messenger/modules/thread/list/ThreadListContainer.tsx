@@ -1,3 +1,4 @@
+import { is } from 'immutable';
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { InfiniteList } from '../../../../base/components';
@@ -14,7 +15,7 @@ export function ThreadListContainer(props: ThreadListOptions) {
   const meId = useSelector(getMeId) ?? '';
   const isGroup = useSelector(getSearchKey) === 'group';
   const listKey = isGroup ? groupListKey(meId) : meId;
-  const allIds = useSelector((state: RootState) => userThreadIdsSelector.getItemIds(state, meId));
+  const allIds = useSelector((state: RootState) => userThreadIdsSelector.getConversationIds(state, meId), is);
   const groupIds = useSelector((state: RootState) => userThreadIdsSelector.getGroupItemIds(state, meId));
   const isWhole = useSelector((state: RootState) => Boolean(userThreadIdsSelector.getInfo(state, listKey, 'older204')));
   const suggestions = useSelector(getNumberUserThread);

@@ -1,4 +1,4 @@
-import type { List } from 'immutable';
+import { is, type List } from 'immutable';
 import { useMemo, useState, type ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { InfiniteList, PersistentVirtualList, type PagedListProps } from '../../../../base/components';
@@ -17,9 +17,10 @@ interface Props {
 export function RecentThreads(props: Props) {
   const meId = useSelector(getMeId) ?? '';
   const isGroup = useSelector(getSearchKey) === 'group';
+  const conversationIds = useSelector((state: RootState) => userThreadIdsSelector.getConversationIds(state, meId), is);
   const allIds = useSelector((state: RootState) => userThreadIdsSelector.getItemIds(state, meId));
   const groupIds = useSelector((state: RootState) => userThreadIdsSelector.getGroupItemIds(state, meId));
-  const ids = isGroup ? groupIds : allIds;
+  const ids = isGroup ? groupIds : conversationIds.union(allIds);
   // What is sent moves its thread up; here that would put another one under the finger.
   const [order, setOrder] = useState(ids);
   if (!ids.isSubset(order)) setOrder(order.union(ids));
