@@ -18,5 +18,6 @@ export function CameraOpen({ threadId }: { threadId: Id }) {
     // There one sees it go.
     if (isSent.current) RNMdqMbHover.open(threadId);
   };
-  return <CameraModal isVisible onSend={send} onCloseModal={close} />;
+  // Another thread from the host gets none of this one's photos.
+  return <CameraModal key={threadId} isVisible onSend={send} onCloseModal={close} />;
 }
