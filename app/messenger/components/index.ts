@@ -1,3 +1,4 @@
 export * from './decorateGetObject';
 export * from './decorateSubscribeOnline';
+export * from './NobodyFound';
 export * from './useUserSearch';

@@ -1,5 +1,5 @@
 import type { OrderedSet } from 'immutable';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Id, RootState } from '../../base/types';
 import { searchUserIdsAll, searchUserIdsRecent } from '../selectors';
@@ -9,7 +9,7 @@ const findUserIds = (state: RootState, searchKey: string): OrderedSet<Id> =>
   searchUserIdsRecent(state, searchKey).union(searchUserIdsAll(state, searchKey));
 
 /** The people whose name or account fits; the server is asked when this client knows none. */
-export function useUserSearch(searchKey: string): OrderedSet<Id> {
+export function useUserSearch(searchKey: string) {
   const dispatch = useDispatch();
   const userIds = useSelector((state: RootState) => findUserIds(state, searchKey), (one, other) => one.equals(other));
 
@@ -18,12 +18,13 @@ export function useUserSearch(searchKey: string): OrderedSet<Id> {
     dispatch({ type: 'SEARCH_MEMBER_GET_DEPARTMENT' });
   }, [dispatch]);
 
+  const [answered, setAnswered] = useState('');
   const searched = useRef(searchKey);
   useEffect(() => {
     if (searched.current === searchKey) return;
     searched.current = searchKey;
-    if (userIds.isEmpty()) dispatch({ type: 'SEARCH_USER_SERVER', payload: { searchKey } });
+    if (userIds.isEmpty()) dispatch({ type: 'SEARCH_USER_SERVER', payload: { searchKey, onFinish: () => setAnswered(searchKey) } });
   }, [dispatch, searchKey, userIds]);
 
-  return userIds;
+  return { userIds, isAsking: userIds.isEmpty() && searchKey !== '' && answered !== searchKey };
 }

@@ -23,19 +23,25 @@ export const watchCheckHeightThread = watchEach(UI.CHECK_HEIGHT_THREAD, function
   yield put(ui.updateNumberUser(missing));
 });
 
+interface Search {
+  searchKey: string;
+  onFinish?: () => void;
+}
+
 /** Asks the server once the typing pauses. */
 export function* watchSearchUserServer(): SagaIterator {
   let search: Task | undefined;
   for (;;) {
-    const { payload }: StoreAction<{ searchKey: string }> = yield take('SEARCH_USER_SERVER');
+    const { payload }: StoreAction<Search> = yield take('SEARCH_USER_SERVER');
     if (search) yield cancel(search);
-    search = yield fork(searchUsers, payload.searchKey);
+    search = yield fork(searchUsers, payload);
   }
 }
 
-function* searchUsers(searchKey: string): SagaIterator {
+function* searchUsers({ searchKey, onFinish }: Search): SagaIterator {
   yield delay(PAUSE);
   const companyId: Id = yield select(getCompanyId);
   const params = { type: 'user', content: searchKey };
-  yield put(companyUserUiAction.getListSearch(companyId, undefined, undefined, companyId, params));
+  const intent = companyUserUiAction.getListSearch(companyId, undefined, undefined, companyId, params);
+  yield put({ ...intent, condition: { ...intent.condition, fetchIsFinished: onFinish } });
 }

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { PersistentVirtualList } from '../../../base/components/PersistentVirtualList';
 import type { Id } from '../../../base/types';
-import { useUserSearch } from '../../../messenger/components';
+import { NobodyFound, useUserSearch } from '../../../messenger/components';
 import { MemberSearchItem, type TypeSearch } from './MemberSearchItem';
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
 }
 
 export function MemberSearchList({ searchKey, memberIds, typeSearch, onChangeListMember }: Props) {
-  const userIds = useUserSearch(searchKey);
+  const { userIds, isAsking } = useUserSearch(searchKey);
   const data = useMemo(() => userIds.toList(), [userIds]);
   return (
     <PersistentVirtualList
@@ -21,6 +21,7 @@ export function MemberSearchList({ searchKey, memberIds, typeSearch, onChangeLis
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       style={{ flex: 1 }}
+      ListEmptyComponent={<NobodyFound isAsking={isAsking} />}
       renderItem={({ item }) => (
         <MemberSearchItem
           userId={item}

@@ -1,10 +1,9 @@
 import { useMemo, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { AppText, PersistentVirtualList } from '../../../../base/components';
+import { PersistentVirtualList } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
-import { fontSizes, useTheme } from '../../../../contants/styles';
-import { useUserSearch } from '../../../components';
+import { NobodyFound, useUserSearch } from '../../../components';
 import { searchGroupIdsByKey } from '../../../selectors';
 import { ThreadRow } from './ThreadRow';
 
@@ -16,9 +15,8 @@ interface Props {
 
 /** The groups that fit, then the people: a person stands for the conversation with them. */
 export function ThreadSearchList({ searchKey, onPress, renderEnd }: Props) {
-  const { colorFonText } = useTheme();
   const groupIds = useSelector(searchGroupIdsByKey);
-  const userIds = useUserSearch(searchKey);
+  const { userIds, isAsking } = useUserSearch(searchKey);
   const threadIds = useMemo(() => groupIds.toList().concat(userIds.toList().map((id) => `cid.${id}`)), [groupIds, userIds]);
   return (
     <PersistentVirtualList
@@ -32,12 +30,9 @@ export function ThreadSearchList({ searchKey, onPress, renderEnd }: Props) {
           {renderEnd?.(item)}
         </ThreadRow>
       )}
-      ListEmptyComponent={<AppText text="Không tìm thấy ai" style={[styles.empty, { color: colorFonText }]} />}
+      ListEmptyComponent={<NobodyFound isAsking={isAsking} />}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  list: { flex: 1 },
-  empty: { padding: 32, fontSize: fontSizes.large, textAlign: 'center' },
-});
+const styles = StyleSheet.create({ list: { flex: 1 } });
