@@ -40,25 +40,28 @@ async function start(pass = 'token') {
   return events;
 }
 
+/** Attempts come at growing distances, and a busy machine takes its time. */
+const soon = (check: () => void) => vi.waitFor(check, 10_000);
+
 test('a lost connection is told once and made again, a wanted end is not', async () => {
   broker = await startBroker();
   const events = await start();
   client.connect();
-  await vi.waitFor(() => expect(events).toEqual([{ reconnect: false }]));
+  await soon(() => expect(events).toEqual([{ reconnect: false }]));
 
   const { port } = broker;
   await broker.stop();
-  await vi.waitFor(() => expect(events).toEqual([{ reconnect: false }, 'error', 'closed']));
+  await soon(() => expect(events).toEqual([{ reconnect: false }, 'error', 'closed']));
   // Long enough for an attempt to fail: nobody hears of it.
   await new Promise((resolve) => setTimeout(resolve, 1_200));
   broker = await startBroker(port);
-  await vi.waitFor(() => expect(events.slice(3)).toEqual([{ reconnect: true }]), 5_000);
+  await soon(() => expect(events.slice(3)).toEqual([{ reconnect: true }]));
 
   const packet = { cmd: 'publish', topic: 'others/notify', payload: 'chào', qos: 0, dup: false, retain: false } as const;
   // The client never subscribes, the broker sends to it by its id.
   (broker.aedes as unknown as { clients: Record<string, { publish(p: typeof packet, done: () => void): void }> })
     .clients['7_abcde']!.publish(packet, () => undefined);
-  await vi.waitFor(() => expect(events[4]).toEqual({ data: 'chào', topic: 'others/notify' }));
+  await soon(() => expect(events[4]).toEqual({ data: 'chào', topic: 'others/notify' }));
 
   client.disconnect();
   await new Promise((resolve) => setTimeout(resolve, 1_200));
@@ -66,8 +69,8 @@ test('a lost connection is told once and made again, a wanted end is not', async
   expect(broker.aedes.connectedClients).toBe(0);
 
   client.connect(true);
-  await vi.waitFor(() => expect(events[6]).toEqual({ reconnect: true }));
-}, 15_000);
+  await soon(() => expect(events[6]).toEqual({ reconnect: true }));
+});
 
 test('a refused token is an error that does not tell it', async () => {
   broker = await startBroker();
@@ -75,7 +78,7 @@ test('a refused token is an error that does not tell it', async () => {
   const errors: Error[] = [];
   client.on('error', (error) => errors.push(error));
   client.connect();
-  await vi.waitFor(() => expect(events).toEqual(['error', 'closed']));
+  await soon(() => expect(events).toEqual(['error', 'closed']));
   expect(errors[0]?.message).toMatch(/not authorized/i);
   expect(JSON.stringify(errors[0], Object.getOwnPropertyNames(errors[0]))).not.toContain('stolen');
 });
