@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppText } from '../../../../base/components';
 import { fontSizes, useTheme } from '../../../../contants/styles';
@@ -11,10 +11,23 @@ interface Props {
   chatbot?: boolean | undefined;
 }
 
+const beginningOfDay = () => new Date().setHours(0, 0, 0, 0);
+
+/** At midnight, today becomes yesterday. */
+function followDays(tell: () => void) {
+  const wait = () => setTimeout(() => {
+    tell();
+    timer = wait();
+  }, new Date().setHours(24, 0, 0, 0) - Date.now());
+  let timer = wait();
+  return () => clearTimeout(timer);
+}
+
 /** Names the day of the messages below it. */
 export const HistoryDate = memo(function HistoryDate({ time, chatbot }: Props) {
   const { colorNickName } = useTheme();
-  return <AppText accessibilityRole="header" text={dayText(time)} style={[styles.day, { color: colorNickName }, chatbot && onPicture]} />;
+  const today = useSyncExternalStore(followDays, beginningOfDay);
+  return <AppText accessibilityRole="header" text={dayText(time, today)} style={[styles.day, { color: colorNickName }, chatbot && onPicture]} />;
 });
 
 const styles = StyleSheet.create({

@@ -7,6 +7,7 @@ import type { Id, RootState } from '../../../../base/types';
 import { tolm_blue } from '../../../../contants/styles';
 import { getMeId } from '../../../selectors';
 import { EmptyConversation } from './EmptyConversation';
+import { FirstLoad } from './FirstLoad';
 import { HistoryDate } from './HistoryDate';
 import { MessageRow } from './MessageRow';
 import { NewMessagePill } from './NewMessagePill';
@@ -17,7 +18,7 @@ import { useQuotedMessage } from './useQuotedMessage';
 
 export interface MessageListProps {
   threadId: Id;
-  /** Whether the first page has come, or has failed to. */
+  /** Whether the first page has come, or has failed to; absent where none is asked for. */
   isGetFirstFinish?: boolean;
   /** The list stands on the question assistant's screen. */
   chatbot?: boolean;
@@ -36,7 +37,7 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
   useEffect(() => debugLog.log(`1.2 messageListMount(${threadId}): ${Math.round(performance.now() - start)}`), [start, threadId]);
   const list = useRef<LegendListRef>(null);
   const isAway = useRef(false);
-  const showNewest = () => void list.current?.scrollToEnd({ animated: false });
+  const showNewest = (animated = false) => void list.current?.scrollToEnd({ animated });
   const askForOlder = useOlderMessages(threadId, rows.length, list, getOlder);
   const { unseen, clearUnseen } = useNewMessages({ rows, meId, isAway: () => isAway.current, showNewest });
   const { showQuoted, marked, isLooking } = useQuotedMessage(threadId, list);
@@ -52,10 +53,19 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
     if (contentOffset.y < layoutMeasurement.height) askForOlder();
   };
 
-  if (rows.length === 0) return isGetFirstFinish ? <EmptyConversation chatbot={chatbot} /> : <View style={styles.list} />;
+  const seeNewest = () => {
+    clearUnseen();
+    showNewest(true);
+  };
+
+  if (rows.length === 0) {
+    if (isGetFirstFinish === undefined) return <View style={styles.list} />;
+    return isGetFirstFinish ? <EmptyConversation chatbot={chatbot} /> : <FirstLoad />;
+  }
   return (
     <View style={styles.list}>
       <LegendList
+        {...BEHAVIOUR}
         ref={list}
         style={styles.list}
         data={rows}
@@ -63,36 +73,36 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
         keyExtractor={keyOf}
         getItemType={kindOf}
         renderItem={renderRow}
-        estimatedItemSize={56}
-        recycleItems={false}
-        initialScrollAtEnd
-        alignItemsAtEnd
-        maintainVisibleContentPosition={KEPT_IN_PLACE}
-        maintainScrollAtEnd={{ animated: false }}
-        maintainScrollAtEndThreshold={FOLLOWED}
         onScroll={onScroll}
         keyboardShouldPersistTaps="handled"
         aria-label="Hội thoại"
         role="region"
         tabIndex={0}
-        ListHeaderComponent={chatbot ? null : <View style={styles.band}>{loadingOlder && <ActivityIndicator size="large" color={tolm_blue} />}</View>}
+        ListHeaderComponent={chatbot ? null : <View style={styles.band}>{loadingOlder && spinner}</View>}
         ListFooterComponent={<View style={styles.foot} />}
       />
-      {isLooking && <ActivityIndicator size="large" color={tolm_blue} style={styles.looking} />}
-      {unseen && <NewMessagePill messageId={unseen.id} onPress={() => {
-        clearUnseen();
-        void list.current?.scrollToEnd({ animated: true });
-      }} />}
+      {isLooking && <View style={styles.looking}>{spinner}</View>}
+      {unseen && <NewMessagePill messageId={unseen.id} onPress={seeNewest} />}
     </View>
   );
 }
 
 /** Closer to the end than this part of the list's height, new messages are followed. */
 const FOLLOWED = 0.1;
-/** Older messages of a day come between its name and the messages that are there. */
-const KEPT_IN_PLACE = { data: true, size: true, shouldRestorePosition: (row: Row) => row.kind === 'message' };
+const BEHAVIOUR = {
+  initialScrollAtEnd: true,
+  alignItemsAtEnd: true,
+  maintainScrollAtEnd: { animated: false },
+  maintainScrollAtEndThreshold: FOLLOWED,
+  // Older messages of a day come between its name and the messages that are there, so that only these hold their place.
+  maintainVisibleContentPosition: { data: true, size: true, shouldRestorePosition: (row: Row) => row.kind === 'message' },
+  estimatedItemSize: 56,
+  recycleItems: false,
+};
 const keyOf = (row: Row) => row.key;
 const kindOf = (row: Row) => row.kind;
+
+const spinner = <ActivityIndicator size="large" color={tolm_blue} />;
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
