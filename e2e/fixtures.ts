@@ -13,6 +13,10 @@ export const test = base.extend<object, { service: LocalService }>({
     },
     { scope: 'worker' },
   ],
+  page: async ({ page, service }, use) => {
+    service.requests.length = 0;
+    await use(page);
+  },
   baseURL: async ({ service }, use) => use(service.url),
 });
 

@@ -52,7 +52,8 @@ test('a conversation gets a shared text once, though it was chosen in two places
   await share(page, 'Chỉ một lần');
   const sendToHoa = (list: Locator) => {
     const button = page.getByRole('button', { name: 'Gửi', exact: true });
-    return list.locator('div', { hasText: /^Phạm Thị Hoa/ }).filter({ has: button }).getByRole('button').click();
+    // The innermost: a list that begins with her name fits as well.
+    return list.locator('div', { hasText: /^Phạm Thị Hoa/ }).filter({ has: button }).last().getByRole('button').click();
   };
   const extension = page.getByRole('region', { name: 'Chia sẻ' });
   await sendToHoa(extension);
