@@ -1,8 +1,6 @@
 import { useEffect, useImperativeHandle, useState, useSyncExternalStore, type ComponentType, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import type { Dispatch } from 'redux';
-import type { StoreAction } from '../types';
 import { ListPager, type ListQuery, type PagingFlags } from './listPager';
 
 /** What a list gets to page itself; it draws its own signs of loading. */
@@ -17,7 +15,7 @@ export type InfiniteListProps<ListProps> = Omit<ListProps, keyof PagedListProps 
 export function InfiniteList<ListProps extends PagedListProps>(ListComponent: ComponentType<ListProps>) {
   return function PagedList(props: InfiniteListProps<ListProps>) {
     const { ref, getListAction, queryId, searchKey, searchParams, older2Newer, ...rest } = props;
-    const dispatch = useDispatch<Dispatch<StoreAction>>();
+    const dispatch = useDispatch();
     const [pager] = useState(() => new ListPager(dispatch));
     const flags = useSyncExternalStore(pager.follow, pager.getFlags);
     useImperativeHandle(ref, () => pager, [pager]);

@@ -1,6 +1,5 @@
 import { useEffect, type ComponentType } from 'react';
 import { useDispatch } from 'react-redux';
-import type { Dispatch } from 'redux';
 import { createActionNoAppID } from '../../base/actions';
 import type { ActionCondition, Id, StoreAction } from '../../base/types';
 
@@ -19,7 +18,7 @@ const asked = new Set<Id>();
 
 /** Asks for the object that a view shows, unless it is there. */
 export function useGetObject({ objectId = '', object, getAction, condition = {} }: GetObjectProps) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   useEffect(() => {
     if (!objectId || object || !getAction || asked.has(objectId)) return;
     asked.add(objectId);

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Action, Dispatch } from 'redux';
 import { storage } from '../../base/storage';
 import { editionPictures } from '../../contants/styles';
 import { getMe } from '../../messenger/selectors';
@@ -14,7 +13,7 @@ import { getCompanyId, getStatusApp } from '../selectors';
 
 /** Opens the app for who is signed in; signs in the edition's anonymous citizen where nobody is. */
 export function CheckAuth({ navigation }: { navigation: NavigationProp<MainBranches> }) {
-  const dispatch = useDispatch<Dispatch<Action>>();
+  const dispatch = useDispatch();
   const me = useSelector(getMe);
   const companyId = useSelector(getCompanyId);
   const isReady = useSelector(getStatusApp) === 'isLogin' && Boolean(me && companyId);

@@ -3,7 +3,6 @@ import { useCallback, useEffect } from 'react';
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Action, Dispatch } from 'redux';
 import { BoldText } from '../../base/components/BoldText';
 import { ImageBackGround } from '../../citizen/components';
 import { covidHeaderPicture } from '../../contants/styles';
@@ -17,7 +16,7 @@ import { HomeGrid } from './HomeGrid';
 
 /** The home screen. Leaving it with the back key leaves the app. */
 export function Corona({ navigation }: ScreenProps<'Corona'>) {
-  const dispatch = useDispatch<Dispatch<Action>>();
+  const dispatch = useDispatch();
   const meId = useSelector(getMeId) ?? settings.fallbackUserId;
   const { top } = useSafeAreaInsets();
 

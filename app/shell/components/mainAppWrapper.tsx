@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, type ComponentType } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import type { Action, Dispatch } from 'redux';
+import type { Action } from 'redux';
 import type { RootState } from '../../base/types';
 import { windowSize } from '../../platform/app';
 import { lifecycle, registerPush, setTokenStatus, setWindowApp } from '../actions';
@@ -17,7 +17,7 @@ interface WrapperProps {
 /** Ties the tree that a navigator shows to the life of the phone's app. */
 export function mainAppWrapper<Props extends object>(Navigator: ComponentType<Props>): ComponentType<Props & WrapperProps> {
   return function MainApp(props) {
-    const dispatch = useDispatch<Dispatch<Action>>();
+    const dispatch = useDispatch();
     const store = useStore<RootState, Action>();
     const isTokenExpired = useSelector(getStatusToken) === 'expired';
     const isFirst = props.route?.params?.isFirst;

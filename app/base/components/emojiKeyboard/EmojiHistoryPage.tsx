@@ -1,13 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Dispatch } from 'redux';
 import { tolm_gray } from '../../../contants/styles';
 import { uiAppActions } from '../../../messenger/actions';
 import { getEmotionHistory } from '../../../messenger/selectors';
 import { emojiPages } from '../../emoji/emojiPages';
 import { storage } from '../../storage';
-import type { StoreAction } from '../../types';
 import { AppText } from '../AppText';
 import { EmojiGrid, type EmojiGridProps } from './EmojiGrid';
 
@@ -16,7 +14,7 @@ const names = new Map(Object.values(emojiPages).flatMap(({ emojis }) => emojis.m
 
 /** What was picked last, on any of the emoji keyboards. */
 export function EmojiHistoryPage(props: Omit<EmojiGridProps, 'emojis'>) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const history = useSelector(getEmotionHistory);
   useEffect(() => {
     void storage.get('historyIcons').then((stored) => {

@@ -1,15 +1,13 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Dispatch } from 'redux';
 import { companyUserUiAction } from '../../../organisation/actions';
 import { getCompanyId } from '../../../shell/selectors';
-import type { StoreAction } from '../../types';
 
 const PAUSE = 150;
 
 /** Brings the company's people who fit a text into the state, which seldom holds everybody. */
 export function usePeopleSearch(content: string) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const companyId = useSelector(getCompanyId);
   useEffect(() => {
     if (!companyId) return;

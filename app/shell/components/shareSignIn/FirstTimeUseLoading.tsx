@@ -2,7 +2,6 @@ import type { NavigationProp } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Action, Dispatch } from 'redux';
 import { AppText } from '../../../base/components/AppText';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
 import { getMe, getMeId } from '../../../messenger/selectors';
@@ -13,7 +12,7 @@ import { getCompanyId, getStatusApp } from '../../selectors';
 
 /** Waits until the freshly signed-in user's company is chosen. */
 export function FirstTimeUseLoading({ navigation }: { navigation: NavigationProp<ShareBranches> }) {
-  const dispatch = useDispatch<Dispatch<Action>>();
+  const dispatch = useDispatch();
   const meId = useSelector(getMeId);
   const me = useSelector(getMe);
   const companyId = useSelector(getCompanyId);

@@ -4,7 +4,6 @@ import { useEffect, useRef } from 'react';
 import { Pressable, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Action, Dispatch } from 'redux';
 import { MediumText } from '../../../base/components/AppText';
 import { storage } from '../../../base/storage';
 import { fontSizes } from '../../../contants/styles';
@@ -21,7 +20,7 @@ const TELL_COOKIES = 'setTimeout(function () { window.ReactNativeWebView.postMes
 
 /** Staff sign in on the organisation's own page; its session cookie signs this client in. */
 export function SignInSSO({ navigation }: { navigation: NavigationProp<SignInRoutes> }) {
-  const dispatch = useDispatch<Dispatch<Action>>();
+  const dispatch = useDispatch();
   const page = useRef<WebViewHandle>(null);
   const statusApp = useSelector(getStatusApp);
 

@@ -1,9 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import type { Dispatch } from 'redux';
 import { AppText } from '../../../../base/components';
-import type { Id, StoreAction } from '../../../../base/types';
+import type { Id } from '../../../../base/types';
 import { fontSizes } from '../../../../contants/styles';
 import { messageUI } from '../../../actions';
 
@@ -11,7 +10,7 @@ const RED = '#e53935';
 
 /** Stands under a message that could not be sent; a press tries again. */
 export function MessageResendBar({ threadId, messageId }: { threadId: Id; messageId: Id }) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   return (
     <Pressable accessibilityRole="button" onPress={() => dispatch(messageUI.resendMessage(threadId, messageId))} hitSlop={{ top: 8, bottom: 8 }} style={styles.bar}>
       <AppText text="Tin nhắn gửi lỗi, nhấp để gửi lại" style={styles.text} />

@@ -1,8 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import type { Dispatch } from 'redux';
-import type { Id, StoreAction } from '../../../../base/types';
+import type { Id } from '../../../../base/types';
 import { tolm_blue } from '../../../../contants/styles';
 import { uiAppActions } from '../../../actions';
 import type { Message } from '../../../types';
@@ -15,7 +14,7 @@ interface Props {
 
 /** Puts a message before the input, to be answered. */
 export function ReplyButton({ threadId, message, onHideMenuMess }: Props) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const reply = () => {
     onHideMenuMess();
     dispatch(uiAppActions.ui.addReplyMessageThread(threadId, message));

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Dispatch } from 'redux';
-import type { Id, StoreAction } from '../../../../base/types';
+import type { Id } from '../../../../base/types';
 import { openAudio, type AudioPlayer } from '../../../../platform/audio';
 import { uiAppActions } from '../../../actions';
 import { getAudioSelected } from '../../../selectors';
@@ -11,7 +10,7 @@ const durations = new Map<string, number>();
 
 /** Plays a voice message. Of all of them, only the one started last plays. */
 export function useVoice(url: string, id: Id) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const isSelected = useSelector(getAudioSelected) === id;
   const player = useRef<AudioPlayer>(undefined);
   const [duration, setDuration] = useState(() => durations.get(url) ?? 0);

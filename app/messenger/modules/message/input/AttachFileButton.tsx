@@ -1,7 +1,6 @@
 import { useDispatch } from 'react-redux';
-import type { Dispatch } from 'redux';
 import { logFailure } from '../../../../base/logFailure';
-import type { Id, StoreAction } from '../../../../base/types';
+import type { Id } from '../../../../base/types';
 import { showAlert } from '../../../../platform/alert';
 import { pickDocuments } from '../../../../platform/files';
 import { uploadUi } from '../../../../shell/actions';
@@ -9,7 +8,7 @@ import { BarButton } from './BarButton';
 
 /** Sends files from the phone; the messages follow once they are stored. */
 export function AttachFileButton({ threadId, color }: { threadId: Id; color: string }) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const attach = async () => {
     try {
       const files = await pickDocuments();

@@ -1,8 +1,7 @@
 import { lazy, Suspense } from 'react';
 import { useDispatch } from 'react-redux';
-import type { Dispatch } from 'redux';
 import type { FieldStore } from '../../../../base/components/richText';
-import type { Id, StoreAction } from '../../../../base/types';
+import type { Id } from '../../../../base/types';
 import { uiApp2Actions, uiAppActions } from '../../../actions';
 import { MediaKeyboardScreen } from '../media/MediaKeyboardScreen';
 import { useSendPhotos } from './useSendPhotos';
@@ -25,7 +24,7 @@ interface Props {
 
 /** What can stand in the system keyboard's place while somebody writes. */
 export function ChatKeyboard({ name, threadId, field, height, onClose }: Props) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const sendPhotos = useSendPhotos(threadId);
   const pickEmoji = (emoji: string) => {
     dispatch(uiAppActions.ui.addMessenageIcon(threadId, emoji));

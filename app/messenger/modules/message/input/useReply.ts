@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Dispatch } from 'redux';
-import type { Id, RootState, StoreAction } from '../../../../base/types';
+import type { Id, RootState } from '../../../../base/types';
 import { uiAppActions } from '../../../actions';
 import { getMeId, getReplyMessageThread, usersSelector } from '../../../selectors';
 
@@ -10,7 +9,7 @@ const TIME_TO_CLOSE_MENU = 300;
 
 /** The message that is being answered in a thread. `onChoose` is called when another one is. */
 export function useReply(threadId: Id, onChoose: () => void) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const message = useSelector((state: RootState) => getReplyMessageThread(state, threadId));
   const senderId = message?.get('data').get('senderId');
   const quoteSender = useSelector((state: RootState) => usersSelector.getField(state, senderId ?? '', 'fullName') as string | undefined);

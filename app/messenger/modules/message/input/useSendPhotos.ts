@@ -1,13 +1,12 @@
 import { useDispatch } from 'react-redux';
-import type { Dispatch } from 'redux';
-import type { Id, StoreAction } from '../../../../base/types';
+import type { Id } from '../../../../base/types';
 import type { PhotoEntry } from '../../../../platform/photos';
 import { messageUI } from '../../../actions';
 import { toAttachmentMap } from './toAttachmentMap';
 
 /** Shows photos in the conversation at once; they are uploaded from there. */
 export function useSendPhotos(threadId: Id) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   return (photos: PhotoEntry[]) =>
     dispatch(
       messageUI.sendMessage({

@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Dispatch } from 'redux';
-import type { Id, RootState, StoreAction } from '../../../../base/types';
+import type { Id, RootState } from '../../../../base/types';
 import { tolm_red } from '../../../../contants/styles';
 import { copyText } from '../../../../platform/clipboard';
 import { showToast } from '../../../../platform/toast';
@@ -30,7 +29,7 @@ interface Props {
 
 /** The sheet at the bottom of a message's menu. */
 export function MessageOptions({ type, threadId, messageId, message, senderId, conversationId, dateId, onHideMenuMess }: Props) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const navigation = useNavigation<AppNavigation>();
   const copiedText = useSelector((state: RootState) => getCopyText(state, message)) ?? '';
   const photos = type === 'photo' ? readFiles(message.get('data')) : [];

@@ -1,8 +1,7 @@
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Dispatch } from 'redux';
-import type { Id, RootState, StoreAction } from '../../../../base/types';
+import type { Id, RootState } from '../../../../base/types';
 import { onBackKey } from '../../../../platform/app';
 import { uiAppActions } from '../../../actions';
 import { getStatusPress } from '../../../selectors';
@@ -18,7 +17,7 @@ export function RecordingOverlay({ appId }: { appId: Id }) {
 }
 
 function Recording() {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const isHeld = useSelector(getStatusPress);
   const isClose = useIsCancelling();
   // The record button sees it, and lets go of what it has.

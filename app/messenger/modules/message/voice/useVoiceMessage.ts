@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Dispatch } from 'redux';
 import { generateUUID } from '../../../../base/generateUUID';
 import { logFailure } from '../../../../base/logFailure';
-import type { Id, RootState, StoreAction } from '../../../../base/types';
+import type { Id, RootState } from '../../../../base/types';
 import { showAlert } from '../../../../platform/alert';
 import type { RecordedFile } from '../../../../platform/recorder';
 import { messageUI, uiApp2Actions, uiAppActions } from '../../../actions';
@@ -21,7 +20,7 @@ const voiceMessage = (threadId: Id, { uri, type }: RecordedFile) => {
 
 /** Records a voice message to a thread, and sends it. */
 export function useVoiceMessage(threadId: Id, onStart: () => void) {
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const isRecording = useSelector((state: RootState) => isRecordingTo(state, threadId));
   const take = useRef<VoiceTake>(undefined);
 

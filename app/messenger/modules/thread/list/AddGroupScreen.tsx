@@ -3,11 +3,10 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Dispatch } from 'redux';
 import { createActionNoAppID } from '../../../../base/actions';
 import { AppText, BackHeader, MediumText, OnlineUserAvatar, ThemeBackground, UserFullName } from '../../../../base/components';
 import { generateUUID } from '../../../../base/generateUUID';
-import type { Id, StoreAction } from '../../../../base/types';
+import type { Id } from '../../../../base/types';
 import { fontSizes, themePalettes, useTheme } from '../../../../contants/styles';
 import { getColorTheme } from '../../../../shell/selectors';
 
@@ -21,7 +20,7 @@ interface Props {
 /** Names the group that the chosen people are to form. */
 export function AddGroupScreen({ memberIds, navigation, onCreate }: Props) {
   const theme = useTheme();
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const colorTheme = useSelector(getColorTheme);
   const [name, setName] = useState('');
   const groupName = name.trim();

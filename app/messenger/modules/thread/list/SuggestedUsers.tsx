@@ -2,10 +2,9 @@ import { is } from 'immutable';
 import { useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Dispatch } from 'redux';
 import { createActionNoAppID } from '../../../../base/actions';
 import { MediumText, OnlineUserAvatar, UserFullName } from '../../../../base/components';
-import type { Id, RootState, StoreAction } from '../../../../base/types';
+import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { threadUINew, uiAppActions } from '../../../actions';
 import { getIdsDB, getMeId, getThreadSelectedId, userThreadIdsSelector } from '../../../selectors';
@@ -36,7 +35,7 @@ export function SuggestedUsers({ limit, height, onPress }: Props) {
 
 function SuggestedUserRow({ userId, height, onPress }: Omit<Props, 'limit'> & { userId: Id }) {
   const theme = useTheme();
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const threadId = `cid.${userId}`;
   const isSelected = useSelector((state: RootState) => getThreadSelectedId(state) === threadId);
   const start = () =>

@@ -3,7 +3,7 @@ import type { List } from 'immutable';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import type { Action, Dispatch } from 'redux';
+import type { Action } from 'redux';
 import { PersistentVirtualList, type PagedListProps } from '../../../../base/components';
 import { debugLog } from '../../../../base/debugLog';
 import type { Id, RootState } from '../../../../base/types';
@@ -38,7 +38,7 @@ interface Props extends ThreadListOptions, PagedListProps {
 
 export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, headerHeight, onScroll, ...list }: Props) {
   const { threadIds, isGroup, isWhole, suggestions, loadingNewer, loadingOlder, getListFinishDecorate } = list;
-  const dispatch = useDispatch<Dispatch<Action>>();
+  const dispatch = useDispatch();
   const store = useStore<RootState, Action>();
   const isOnline = useSelector(getStatusService);
   const [scrollsAtEnd, setScrollsAtEnd] = useState(0);

@@ -4,7 +4,7 @@ import { useCallback, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import type { Action, Dispatch } from 'redux';
+import type { Action } from 'redux';
 import { ThemeBackground } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { useTheme } from '../../../../contants/styles';
@@ -26,7 +26,7 @@ interface Props {
 /** The messenger's home: the user's conversations, the latest first. */
 export function ThreadListScreen({ navigation, onPress }: Props) {
   const theme = useTheme();
-  const dispatch = useDispatch<Dispatch<Action>>();
+  const dispatch = useDispatch();
   const store = useStore<RootState, Action>();
   const colorTheme = useSelector(getColorTheme);
   const isGroup = useSelector(getSearchKey) === 'group';

@@ -1,9 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Dispatch } from 'redux';
 import { AppText } from '../../../../base/components';
-import type { Id, RootState, StoreAction } from '../../../../base/types';
+import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { showAlert } from '../../../../platform/alert';
 import { getColorTheme } from '../../../../shell/selectors';
@@ -34,7 +33,7 @@ export function ThreadTagBar({ onChoose }: Props) {
 
 function ThreadTagButton({ tabId, onChoose }: Props & { tabId: Id }) {
   const theme = useTheme();
-  const dispatch = useDispatch<Dispatch<StoreAction>>();
+  const dispatch = useDispatch();
   const colorTheme = useSelector(getColorTheme);
   const tab = useSelector((state: RootState) => getItemTag(state, tabId));
   if (!tab) return null;
