@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useRef, useState, type ComponentProps } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { VideoPlayer, type VideoHandle } from '../../platform/video';
+import { ImageButton } from './ImageButton';
 
 interface Props {
   url: string;
@@ -51,26 +52,14 @@ export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigat
         <>
           <Pressable accessibilityRole="button" accessibilityLabel="Xem toàn màn hình" onPress={openFullScreen} style={styles.cover} />
           <View style={styles.bar}>
-            <BarButton icon={muted ? 'volume-mute' : 'volume-high'} label={muted ? 'Bật tiếng' : 'Tắt tiếng'} onPress={() => setMuted(!muted)} />
-            <BarButton icon="expand" label="Toàn màn hình" onPress={openFullScreen} />
+            <ImageButton size={20} icon={muted ? 'volume-mute' : 'volume-high'} label={muted ? 'Bật tiếng' : 'Tắt tiếng'} onPress={() => setMuted(!muted)} />
+            <ImageButton size={20} icon="expand" label="Toàn màn hình" onPress={openFullScreen} />
           </View>
         </>
       )}
     </View>
   );
 }
-
-interface BarButtonProps {
-  icon: ComponentProps<typeof Ionicons>['name'];
-  label: string;
-  onPress: () => void;
-}
-
-const BarButton = ({ icon, label, onPress }: BarButtonProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.barButton}>
-    <Ionicons name={icon} size={20} color="#fff" />
-  </Pressable>
-);
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', backgroundColor: '#000' },
@@ -89,5 +78,4 @@ const styles = StyleSheet.create({
   // The triangle's weight lies left of its middle.
   playSign: { marginLeft: 4 },
   bar: { position: 'absolute', right: 0, bottom: 0, left: 0, flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'box-none' },
-  barButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

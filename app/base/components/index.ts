@@ -6,6 +6,7 @@ export * from './BackHeader';
 export * from './CompactTime';
 export * from './DataTransferIcon';
 export * from './EntryLoadingPlaceholder';
+export * from './ImageButton';
 export * from './InfiniteList';
 export * from './LoadingTextPlaceholder';
 export * from './MemberAvatarImage';

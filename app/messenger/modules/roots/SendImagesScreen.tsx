@@ -1,14 +1,12 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { AppText, MediumText } from '../../../base/components';
+import { AppText, ImageButton, MediumText } from '../../../base/components';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
 import { isIOS, onBackKey } from '../../../platform/app';
 import type { PhotoEntry } from '../../../platform/photos';
 import { addressOf, usePhotoChoice } from '../message/media/usePhotoChoice';
-import { ImageButton } from '../thread/list/ImageButton';
 import { CameraRollItem } from './CameraRollItem';
 
 interface Props {
@@ -33,16 +31,10 @@ export function SendImagesScreen({ onSend, onBack }: Props) {
     <SafeAreaView style={styles.screen}>
       <StatusBar hidden />
       <View style={styles.bar}>
-        <ImageButton accessibilityLabel="Đóng" onPress={onBack} style={styles.button}>
-          <Ionicons name="close" size={28} color="#fff" />
-        </ImageButton>
+        <ImageButton icon="close" label="Đóng" size={28} onPress={onBack} />
         {isIOS && <MediumText accessibilityRole="header" text="Tất cả ảnh" style={styles.title} />}
         <View style={styles.gap} />
-        {photos.length > 0 && (
-          <ImageButton accessibilityLabel="Chọn ảnh khác" onPress={() => void chooseOthers()} style={styles.button}>
-            <Ionicons name="add" size={30} color="#fff" />
-          </ImageButton>
-        )}
+        {photos.length > 0 && <ImageButton icon="add" label="Chọn ảnh khác" size={30} onPress={() => void chooseOthers()} />}
       </View>
       <FlatList
         data={photos}
@@ -55,16 +47,14 @@ export function SendImagesScreen({ onSend, onBack }: Props) {
         ListEmptyComponent={
           <View style={styles.empty}>
             <AppText text={note} style={styles.note} />
-            <ImageButton accessibilityLabel="Chọn ảnh" onPress={() => void chooseOthers()} style={styles.choose}>
-              <Ionicons name="images" size={20} color="#fff" />
+            <ImageButton icon="images" label="Chọn ảnh" size={20} onPress={() => void chooseOthers()} style={styles.choose}>
               <MediumText text="Chọn ảnh" style={styles.title} />
             </ImageButton>
           </View>
         }
       />
       {chosen.length > 0 && (
-        <ImageButton accessibilityLabel={`Gửi ${chosen.length} ảnh`} onPress={() => onSend(chosen)} style={styles.send}>
-          <Ionicons name="send" size={24} color="#fff" />
+        <ImageButton icon="send" label={`Gửi ${chosen.length} ảnh`} onPress={() => onSend(chosen)} style={styles.send}>
           <View style={styles.badge}>
             <MediumText text={String(chosen.length)} maxFontSizeMultiplier={1.2} style={styles.count} />
           </View>
@@ -77,16 +67,12 @@ export function SendImagesScreen({ onSend, onBack }: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000' },
   bar: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   title: { color: '#fff', fontSize: fontSizes.large },
   gap: { flex: 1 },
   empty: { alignItems: 'center', gap: 20, paddingVertical: 160, paddingHorizontal: 40 },
   note: { color: '#bdbdbd', fontSize: fontSizes.large, textAlign: 'center' },
-  choose: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 44, paddingHorizontal: 24, borderRadius: 22, backgroundColor: tolm_blue },
-  send: {
-    position: 'absolute', right: 20, bottom: 24, width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center',
-    backgroundColor: tolm_blue,
-  },
+  choose: { flexDirection: 'row', gap: 8, width: 'auto', paddingHorizontal: 24, borderRadius: 22, backgroundColor: tolm_blue },
+  send: { position: 'absolute', right: 20, bottom: 24, width: 60, height: 60, borderRadius: 30, backgroundColor: tolm_blue },
   badge: {
     position: 'absolute', top: -4, right: -4, minWidth: 24, height: 24, paddingHorizontal: 6, borderRadius: 12, alignItems: 'center',
     justifyContent: 'center', backgroundColor: '#fff',

@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../../base/components';
 import { fontSizes } from '../../../../contants/styles';
 import { ModalLayer } from '../../../../platform/modalLayer';
+import { CameraButton } from '../media/CameraButton';
 import type { MessageFile } from './files';
 
 /** One photo, as large as the window allows. */
@@ -23,9 +23,7 @@ export function PhotoViewer({ photo, onClose }: { photo: MessageFile; onClose: (
           onError={() => setState('failed')}
           style={styles.photo}
         />
-        <Pressable accessibilityRole="button" accessibilityLabel="Đóng" onPress={onClose} style={styles.close}>
-          <Ionicons name="close" size={26} color="#fff" />
-        </Pressable>
+        <CameraButton icon="close" label="Đóng" onPress={onClose} style={styles.close} />
       </View>
     </ModalLayer>
   );
@@ -36,15 +34,5 @@ const styles = StyleSheet.create({
   photo: { flex: 1 },
   note: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   text: { color: '#fff', fontSize: fontSizes.large },
-  close: {
-    position: 'absolute',
-    top: 28,
-    left: 12,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-    backgroundColor: '#0008',
-  },
+  close: { position: 'absolute', top: 28, left: 12 },
 });

@@ -1,6 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { ImageButton } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { tolm_blue } from '../../../../contants/styles';
 import { uiAppActions } from '../../../actions';
@@ -19,22 +19,9 @@ export function ReplyButton({ threadId, message, onHideMenuMess }: Props) {
     onHideMenuMess();
     dispatch(uiAppActions.ui.addReplyMessageThread(threadId, message));
   };
-  return (
-    <Pressable accessibilityRole="button" accessibilityLabel="Trả lời" onPress={reply} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
-      <Ionicons name="arrow-undo" size={22} color={tolm_blue} />
-    </Pressable>
-  );
+  return <ImageButton icon="arrow-undo" label="Trả lời" color={tolm_blue} size={22} onPress={reply} style={styles.button} />;
 }
 
 const styles = StyleSheet.create({
-  button: {
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 24,
-    backgroundColor: '#fff',
-    boxShadow: '0 2px 10px #0004',
-  },
-  pressed: { backgroundColor: '#eef0f8' },
+  button: { width: 48, height: 48, borderRadius: 24, backgroundColor: '#fff', boxShadow: '0 2px 10px #0004' },
 });

@@ -1,10 +1,10 @@
 import { useDispatch } from 'react-redux';
+import { ImageButton } from '../../../../base/components';
 import { logFailure } from '../../../../base/logFailure';
 import type { Id } from '../../../../base/types';
 import { showAlert } from '../../../../platform/alert';
 import { pickDocuments } from '../../../../platform/files';
 import { uploadUi } from '../../../../shell/actions';
-import { BarButton } from './BarButton';
 
 /** Sends files from the phone; the messages follow once they are stored. */
 export function AttachFileButton({ threadId, color }: { threadId: Id; color: string }) {
@@ -18,5 +18,5 @@ export function AttachFileButton({ threadId, color }: { threadId: Id; color: str
       showAlert('Không mở được tệp', 'Vui lòng thử lại.');
     }
   };
-  return <BarButton icon="attach" label="Gửi tệp" color={color} size={26} onPress={() => void attach()} />;
+  return <ImageButton icon="attach" label="Gửi tệp" color={color} size={26} onPress={() => void attach()} />;
 }

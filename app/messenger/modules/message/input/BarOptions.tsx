@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { ImageButton } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { RecordButton } from '../voice/RecordButton';
 import { AttachFileButton } from './AttachFileButton';
-import { BarButton } from './BarButton';
 
 interface Props {
   threadId: Id;
@@ -18,12 +18,12 @@ interface Props {
 export const BarOptions = ({ threadId, color, isExpanded, setExpanded, onShowPhotos, onShowHint }: Props) => (
   <View style={[styles.options, isExpanded && styles.closed]}>
     {isExpanded ? (
-      <BarButton icon="chevron-forward" label="Hiện các lựa chọn gửi" color={color} onPress={() => setExpanded(false)} />
+      <ImageButton icon="chevron-forward" label="Hiện các lựa chọn gửi" color={color} onPress={() => setExpanded(false)} />
     ) : (
       <>
-        <BarButton icon="add-circle" label="Mở rộng ô nhập" color={color} onPress={() => setExpanded(true)} />
+        <ImageButton icon="add-circle" label="Mở rộng ô nhập" color={color} onPress={() => setExpanded(true)} />
         <AttachFileButton threadId={threadId} color={color} />
-        <BarButton icon="image" label="Gửi ảnh" color={color} onPress={onShowPhotos} />
+        <ImageButton icon="image" label="Gửi ảnh" color={color} onPress={onShowPhotos} />
         <RecordButton appId={threadId} onPress={() => onShowHint(true)} onLongPress={() => onShowHint(false)} />
       </>
     )}

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { ImageButton } from '../../../../base/components';
 import { mentionStyle, RichTextField, type FieldInput, type FieldStore } from '../../../../base/components/richText';
 import type { Id, RootState } from '../../../../base/types';
 import { themePalettes, useTheme } from '../../../../contants/styles';
@@ -8,7 +9,6 @@ import { LEADERS_EDITION, nameApp } from '../../../../settings/editions';
 import { LIKE } from '../../../like';
 import { getColorThread } from '../../../selectors';
 import { RecordHintBubble } from '../voice/RecordHintBubble';
-import { BarButton } from './BarButton';
 import { BarOptions } from './BarOptions';
 import type { ChatKeyboardName, InputFocus } from './ChatKeyboard';
 import { ReplyQuotePreview } from './ReplyQuotePreview';
@@ -77,7 +77,7 @@ export function ChatInputBar({ threadId, field, onFocus, customKeyboard, setRefI
       {isHintShown && <RecordHintBubble onClose={() => setHintShown(false)} />}
       <View style={styles.bar}>
         {assistant ? (
-          <BarButton icon="mic" label="Hỏi bằng giọng nói" color={color} onPress={assistant.showPanel} />
+          <ImageButton icon="mic" label="Hỏi bằng giọng nói" color={color} onPress={assistant.showPanel} />
         ) : (
           <BarOptions
             {...{ threadId, color, isExpanded, setExpanded }}
@@ -105,7 +105,7 @@ export function ChatInputBar({ threadId, field, onFocus, customKeyboard, setRefI
             />
           </View>
           {!assistant && (
-            <BarButton
+            <ImageButton
               icon={customKeyboard === 'EmojiKeyboard' ? 'happy' : 'happy-outline'}
               label="Biểu tượng cảm xúc"
               color={color}

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, MediumText, UriImage } from '../../../../base/components';
+import { AppText, ImageButton, MediumText, UriImage } from '../../../../base/components';
 import { useTheme } from '../../../../contants/styles';
 import { isLike, messageText } from '../../../messageText';
 import type { Message } from '../../../types';
 import { readFiles } from '../bubble/files';
 import { LikeGlyph } from '../text/LikeGlyph';
-import { BarButton } from './BarButton';
 
 interface Props {
   quote: Message;
@@ -24,7 +23,7 @@ export function ReplyQuotePreview({ quote, nameQuote = '', color, onRemoveQuote 
         <MediumText numberOfLines={1} text={`Trả lời ${nameQuote}`} style={{ color: colors.textAppColor }} />
         <QuotedContent quote={quote} color={color} />
       </View>
-      <BarButton icon="close" label="Bỏ trả lời" color={colors.colorNickName} size={22} onPress={onRemoveQuote} />
+      <ImageButton icon="close" label="Bỏ trả lời" color={colors.colorNickName} size={22} onPress={onRemoveQuote} />
     </View>
   );
 }

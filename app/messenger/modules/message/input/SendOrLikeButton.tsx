@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
+import { ImageButton } from '../../../../base/components';
 import type { FieldStore } from '../../../../base/components/richText';
 import { LikeGlyph } from '../text/LikeGlyph';
-import { BarButton } from './BarButton';
 
 interface Props {
   field: FieldStore;
@@ -16,10 +16,10 @@ interface Props {
 export function SendOrLikeButton({ field, color, isAlwaysSend, onSend, onLike }: Props) {
   const hasText = useSyncExternalStore(field.follow, () => field.text !== '');
   return hasText || isAlwaysSend ? (
-    <BarButton icon="send" label="Gửi" color={color} onPress={onSend} />
+    <ImageButton icon="send" label="Gửi" color={color} onPress={onSend} />
   ) : (
-    <BarButton label="Thích" color={color} onPress={onLike}>
+    <ImageButton label="Thích" color={color} onPress={onLike}>
       <LikeGlyph width={26} height={26} color={color} />
-    </BarButton>
+    </ImageButton>
   );
 }

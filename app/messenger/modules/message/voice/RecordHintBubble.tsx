@@ -1,15 +1,12 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../../base/components';
+import { StyleSheet, View } from 'react-native';
+import { AppText, ImageButton } from '../../../../base/components';
 
 /** Tells how to record, over the input bar: it takes no room there. */
 export const RecordHintBubble = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.place}>
     <View accessibilityLiveRegion="polite" style={styles.bubble}>
       <AppText text="Nhấn và giữ để gửi âm thanh" style={styles.text} />
-      <Pressable accessibilityRole="button" accessibilityLabel="Đóng gợi ý" onPress={onClose} style={styles.close}>
-        <Ionicons name="close" size={18} color="#fff" />
-      </Pressable>
+      <ImageButton icon="close" label="Đóng gợi ý" size={18} onPress={onClose} />
     </View>
     <View style={styles.arrow} />
   </View>
@@ -31,7 +28,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 0 0 1px #fff4, 0 2px 10px #0004',
   },
   text: { color: '#fff', fontSize: 15 },
-  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   // The record button is the fourth of the bar's buttons.
   arrow: {
     position: 'absolute',

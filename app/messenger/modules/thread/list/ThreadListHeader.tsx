@@ -1,12 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Animated, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BoldText } from '../../../../base/components';
+import { BoldText, ImageButton } from '../../../../base/components';
 import type { RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../../organisation/selectors';
 import { getColorTheme, getTheme } from '../../../../shell/selectors';
-import { ImageButton } from './ImageButton';
 import type { ThreadListNavigation } from './routes';
 
 export const HEADER_ROW = 44;
@@ -36,9 +34,7 @@ export function ThreadListHeader({ navigation, statusBarHeight, hidden }: Props)
         { transform: [{ translateY: Animated.multiply(hidden as Animated.Value, -1) }] },
       ]}
     >
-      <ImageButton accessibilityLabel="Tạo nhóm" onPress={() => navigation.navigate('CreateGroupScreen')} style={styles.button}>
-        <Ionicons name="people-outline" size={24} color={color} />
-      </ImageButton>
+      <ImageButton icon="people-outline" label="Tạo nhóm" color={color} onPress={() => navigation.navigate('CreateGroupScreen')} />
       <BoldText
         accessibilityRole="header"
         numberOfLines={1}
@@ -46,18 +42,17 @@ export function ThreadListHeader({ navigation, statusBarHeight, hidden }: Props)
         style={[styles.title, { color }]}
       />
       <ImageButton
-        accessibilityLabel="Tìm kiếm"
+        icon="search"
+        label="Tìm kiếm"
+        color={color}
+        size={22}
         onPress={() => navigation.navigate('ThreadSearch', { typeComponent: 'ThreadSearch' })}
-        style={styles.button}
-      >
-        <Ionicons name="search" size={22} color={color} />
-      </ImageButton>
+      />
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   title: { flex: 1, fontSize: fontSizes.huge, textAlign: 'center' },
 });

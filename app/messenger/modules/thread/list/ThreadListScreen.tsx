@@ -1,18 +1,16 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Action } from 'redux';
-import { ThemeBackground } from '../../../../base/components';
+import { ImageButton, ThemeBackground } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { useTheme } from '../../../../contants/styles';
 import { onBackKey } from '../../../../platform/app';
 import { lifecycle, updateListThreadUnRead } from '../../../../shell/actions';
 import { getColorTheme } from '../../../../shell/selectors';
 import { getSearchKey, getThreadSelectedId } from '../../../selectors';
-import { ImageButton } from './ImageButton';
 import type { ThreadListNavigation } from './routes';
 import { ThreadListContainer } from './ThreadListContainer';
 import { HEADER_ROW, ThreadListHeader } from './ThreadListHeader';
@@ -65,12 +63,12 @@ export function ThreadListScreen({ navigation, onPress }: Props) {
             onScroll={({ nativeEvent }) => scrolled.setValue(Math.max(0, nativeEvent.contentOffset.y))}
           />
           <ImageButton
-            accessibilityLabel={isGroup ? 'Nhóm mới' : 'Cuộc trò chuyện mới'}
+            icon={isGroup ? 'person-add' : 'add'}
+            size={isGroup ? 24 : 30}
+            label={isGroup ? 'Nhóm mới' : 'Cuộc trò chuyện mới'}
             onPress={isGroup ? () => navigation.navigate('CreateGroupScreen') : openSearch}
             style={[styles.round, { backgroundColor: colorTheme }]}
-          >
-            <Ionicons name={isGroup ? 'person-add' : 'add'} size={isGroup ? 24 : 30} color="#fff" />
-          </ImageButton>
+          />
         </>
       </ThemeBackground>
     </View>
@@ -86,8 +84,6 @@ const styles = StyleSheet.create({
     width: 56,
     height: 56,
     borderRadius: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
     boxShadow: '0 3px 8px #00000050',
   },
 });

@@ -1,14 +1,12 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { AppText } from '../../../../base/components';
+import { AppText, ImageButton } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { showAlert } from '../../../../platform/alert';
 import { getColorTheme } from '../../../../shell/selectors';
 import { uiApp2Actions } from '../../../actions';
 import { getItemIdsTag, getItemTag } from '../../../selectors';
-import { ImageButton } from './ImageButton';
 
 interface Props {
   /** Gets the kind of threads that the chosen tab stands for. */
@@ -24,9 +22,7 @@ export function ThreadTagBar({ onChoose }: Props) {
       <View accessibilityRole="tablist" style={styles.tabs}>
         {[...tabIds].map((tabId) => <ThreadTagButton key={tabId} tabId={tabId} onChoose={onChoose} />)}
       </View>
-      <ImageButton accessibilityLabel="Thêm nhãn" onPress={() => showAlert('Chức năng đang phát triển')} style={styles.add}>
-        <Ionicons name="add" size={22} color={theme.colorTextBtn} />
-      </ImageButton>
+      <ImageButton icon="add" label="Thêm nhãn" color={theme.colorTextBtn} size={22} onPress={() => showAlert('Chức năng đang phát triển')} />
     </ScrollView>
   );
 }
@@ -58,5 +54,4 @@ const styles = StyleSheet.create({
   touch: { height: 44, justifyContent: 'center' },
   tab: { height: 32, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 16 },
   name: { fontSize: fontSizes.small },
-  add: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

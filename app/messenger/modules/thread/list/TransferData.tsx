@@ -1,20 +1,19 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { DataTransferIcon } from '../../../../base/components';
+import { DataTransferIcon, ImageButton } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { getMeId } from '../../../selectors';
-import { ImageButton } from './ImageButton';
 
 /** Opens the user's thread with themselves, which the list leaves out. */
 export function TransferData({ onPress }: { onPress: (threadId: Id) => void }) {
   const meId = useSelector(getMeId);
   return (
-    <ImageButton accessibilityLabel="Chuyển dữ liệu giữa các thiết bị" onPress={() => onPress(`cid.${meId}`)} style={styles.button}>
+    <ImageButton label="Chuyển dữ liệu giữa các thiết bị" onPress={() => onPress(`cid.${meId}`)} style={styles.button}>
       <DataTransferIcon />
     </ImageButton>
   );
 }
 
 const styles = StyleSheet.create({
-  button: { width: 48, height: 48, marginLeft: 20, borderRadius: 24, alignItems: 'center', justifyContent: 'center', backgroundColor: '#e8eaf6' },
+  button: { width: 48, height: 48, marginLeft: 20, borderRadius: 24, backgroundColor: '#e8eaf6' },
 });

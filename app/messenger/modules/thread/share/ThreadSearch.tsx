@@ -1,8 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDeferredValue, useEffect, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
+import { ImageButton } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { familyOf } from '../../../../contants/styles/faces';
@@ -40,9 +40,7 @@ export function ThreadSearch({ onBack, onPress, renderEnd }: Props) {
   return (
     <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
       <View style={styles.bar}>
-        <Pressable accessibilityRole="button" accessibilityLabel="Quay lại" onPress={onBack} style={styles.back}>
-          <Ionicons name="arrow-back" size={23} color={theme.titleColor} />
-        </Pressable>
+        <ImageButton icon="arrow-back" label="Quay lại" color={theme.titleColor} size={23} onPress={onBack} style={styles.back} />
         <TextInput
           autoFocus
           accessibilityLabel="Tìm kiếm"
@@ -61,6 +59,6 @@ export function ThreadSearch({ onBack, onPress, renderEnd }: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingRight: 16 },
-  back: { width: 52, height: 44, alignItems: 'center', justifyContent: 'center' },
+  back: { width: 52 },
   field: { flex: 1, minHeight: 44, paddingHorizontal: 16, borderRadius: 22, fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.large },
 });

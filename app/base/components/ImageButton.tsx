@@ -1,0 +1,29 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ComponentProps, ReactNode } from 'react';
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+interface Props {
+  icon?: ComponentProps<typeof Ionicons>['name'];
+  /** What assistive technology calls the button. */
+  label: string;
+  /** Of the icon, as is the size. */
+  color?: string;
+  size?: number;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** Stands behind the icon, or in its place. */
+  children?: ReactNode;
+}
+
+/** A picture that can be pressed. */
+export const ImageButton = ({ icon, label, color = '#fff', size = 24, onPress, style, children }: Props) => (
+  <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}>
+    {icon && <Ionicons name={icon} size={size} color={color} />}
+    {children}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+});
