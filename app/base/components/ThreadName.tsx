@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import { isGroupThread, partnerIdOf } from '../../messenger/ids';
 import { threadsSelector } from '../../messenger/selectors';
 import type { Id, RootState } from '../types';
 import { MediumText, type AppTextProps } from './AppText';
@@ -11,8 +12,8 @@ interface Props extends AppTextProps {
 /** A conversation's name: the group's, or the other person's. */
 export function ThreadName({ threadId, ...rest }: Props) {
   if (!threadId) return null;
-  if (threadId.includes('gid')) return <GroupName threadId={threadId} {...rest} />;
-  return <UserFullName userId={threadId.split('.')[1] ?? ''} {...rest} />;
+  if (isGroupThread(threadId)) return <GroupName threadId={threadId} {...rest} />;
+  return <UserFullName userId={partnerIdOf(threadId)} {...rest} />;
 }
 
 function GroupName({ threadId, ...rest }: AppTextProps & { threadId: Id }) {

@@ -1,6 +1,7 @@
 import type { Map } from 'immutable';
 import { toPersistent } from '../../base/persistent';
 import type { Id, PersistentMap } from '../../base/types';
+import { directThreadId } from '../ids';
 import type { Message, Messages, ThreadKind } from '../types';
 
 /** A message as it is written into state and posted. */
@@ -15,11 +16,6 @@ export interface ThreadPayload extends MessagePayload {
   threadUserIds: Map<Id, PersistentMap>;
   threads: Map<Id, PersistentMap>;
 }
-
-const directThreadId = (userId: Id) => `cid.${userId}`;
-
-/** A user may be named where a thread is meant: then their direct thread is. */
-export const toThreadId = (id: Id) => (/[cg]id\./.test(id) ? id : directThreadId(id));
 
 const membersOf = (itemIds: Iterable<Id>) => ({ total: 2, itemIds: [...itemIds] });
 

@@ -4,14 +4,15 @@ import { createObjectKeyReducer } from '../../base/objectState';
 import { createReducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { PersistentMap } from '../../base/types';
+import { CHATBOT_THREAD_ID } from '../ids';
 
 /** Everyone has a conversation with the chatbot; no server lists it. */
 const threads = convert({
-  'gid.chatbot': { version: 1, data: { id: 'chatbot', name: 'Chat Bot', type: 'group' } },
+  [CHATBOT_THREAD_ID]: { version: 1, data: { id: 'chatbot', name: 'Chat Bot', type: 'group' } },
 }) as PersistentMap;
 
 const members = convert({
-  'gid.chatbot': { total: 2, itemIds: ['chatbot'], items: { chatbot: { data: { nickName: '' } } } },
+  [CHATBOT_THREAD_ID]: { total: 2, itemIds: ['chatbot'], items: { chatbot: { data: { nickName: '' } } } },
 }) as PersistentMap;
 
 export const threadsReducer = createObjectKeyReducer(stateKeys.threads, createReducer(threads, {}));

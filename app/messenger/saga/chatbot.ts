@@ -11,9 +11,8 @@ import type { Id, ResultAction } from '../../base/types';
 import { messageListState } from '../actions/messageListState';
 import { messageUI } from '../actions/messageUI';
 import { messagePayload } from '../actions/payloads';
+import { CHATBOT_THREAD_ID } from '../ids';
 import type { Message } from '../types';
-
-const CHATBOT_THREAD_ID = 'gid.chatbot';
 
 /** This conversation exists on this client alone. */
 function* addToConversation(id: Id, message: Message): SagaIterator {

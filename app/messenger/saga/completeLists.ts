@@ -12,6 +12,7 @@ import { messageUI } from '../actions/messageUI';
 import { isGetMessageListSuccessAfter } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
 import type { SubscribeRequest } from '../actions/user';
+import { CHATBOT_THREAD_ID } from '../ids';
 import { getMeId } from '../selectors/me';
 import { threadMessageIdsSelector } from '../selectors/messages';
 import { threadsSelector } from '../selectors/threads';
@@ -74,7 +75,7 @@ function* loadNewerThreads(meId: Id): SagaIterator {
 function* loadNewerMessages(threadId: Id): SagaIterator {
   const state: RootState = yield select();
   const isOnServer = threadsSelector.get(state, threadId) && !threadsSelector.isThreadTmp(state, threadId);
-  if (!isOnServer || threadId === 'gid.chatbot') return;
+  if (!isOnServer || threadId === CHATBOT_THREAD_ID) return;
   const maxScore = threadMessageIdsSelector.getMaxScore(state, threadId);
   yield put(messageUI.getList(threadId, 'NEWER', undefined, undefined, { limit: 100 }, forSure(maxScore)));
 }

@@ -8,6 +8,7 @@ import type { Id, PostResult, ResultAction, RootState, StoreAction } from '../..
 import { newThreadPayload, type MessagePayload, type ThreadPayload } from '../actions/payloads';
 import { isCreateThreadFailure, isCreateThreadSuccess } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
+import { isGroupThread, partnerIdOf } from '../ids';
 import { getMeId } from '../selectors/me';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
 import { threadsSelector } from '../selectors/threads';
@@ -23,7 +24,7 @@ export function* createThread(threadId: Id, firstMessage: StoreAction): SagaIter
     threadId,
     threadsSelector.getThreadName(state, threadId) ?? '',
     threadsSelector.getThreadType(state, threadId) ?? 'chat',
-    members.isEmpty() ? [threadId.replace('cid.', ''), meId] : members,
+    members.isEmpty() ? [partnerIdOf(threadId), meId] : members,
     false,
     messages.keySeq().first(),
     messages.first(),
@@ -37,7 +38,7 @@ export function* createThread(threadId: Id, firstMessage: StoreAction): SagaIter
       thread.threads,
       thread.messages,
       false,
-      { firstMessage, ...(threadId.includes('gid.') && { watchAddThreadGroupSuccess: true }) },
+      { firstMessage, ...(isGroupThread(threadId) && { watchAddThreadGroupSuccess: true }) },
     ),
   );
 }

@@ -6,7 +6,7 @@ import { OBJECT_POST } from '../../base/sagas';
 import type { Id, ResultAction, RootState, StoreAction } from '../../base/types';
 import { showAlert } from '../../platform/alert';
 import { MESSAGE_UI, messageUI, type ForwardMessages } from '../actions/messageUI';
-import { toThreadId } from '../actions/payloads';
+import { toThreadId } from '../ids';
 import { getCopyText } from '../selectors/copyText';
 import { threadsSelector } from '../selectors/threads';
 import type { Message } from '../types';

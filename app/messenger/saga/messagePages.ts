@@ -11,6 +11,7 @@ import type { GetListType, Id, PersistentMap, ResultAction, RootState } from '..
 import { messageListState, type PlacedMessage } from '../actions/messageListState';
 import { messageUI } from '../actions/messageUI';
 import { isDeleteMessageSuccess, isGetMessageListSuccessAfter } from '../actions/results';
+import { CHATBOT_THREAD_ID } from '../ids';
 import { getMeId } from '../selectors/me';
 import { fileListKey, photoListKey, threadMessageIdsSelector } from '../selectors/messages';
 import { threadsSelector } from '../selectors/threads';
@@ -52,7 +53,7 @@ const WINDOW = 15;
 /** A conversation that was trimmed opens with its last message; the ones before it follow. */
 function* fillWindow(threadId: Id): SagaIterator {
   const state: RootState = yield select();
-  const isOnServer = threadId !== 'gid.chatbot' && !threadsSelector.isThreadTmp(state, threadId);
+  const isOnServer = threadId !== CHATBOT_THREAD_ID && !threadsSelector.isThreadTmp(state, threadId);
   if (isOnServer && threadMessageIdsSelector.getItemIds(state, threadId).size < WINDOW) {
     yield put(messageUI.getList(threadId, 'OLDER', undefined, undefined, { limit: WINDOW }));
   }

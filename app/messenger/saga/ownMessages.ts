@@ -8,6 +8,7 @@ import { objectActions } from '../../base/objectState';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, RootState } from '../../base/types';
 import { message as messageActions } from '../actions/entities';
+import { CHATBOT_THREAD_ID } from '../ids';
 import { messagesSelector, threadMessageIdsSelector } from '../selectors/messages';
 import type { Messages } from '../types';
 
@@ -25,7 +26,7 @@ export function* doConfirmStored(threadId: Id, messages: Messages): SagaIterator
 /** Nobody is sending any more what an earlier run had begun to send. */
 export const watchRestoredMessages = watchEach('PERSIST_RESTORE', function* () {
   const state: RootState = yield select();
-  const questions = threadMessageIdsSelector.getItemIds(state, 'gid.chatbot');
+  const questions = threadMessageIdsSelector.getItemIds(state, CHATBOT_THREAD_ID);
   for (const [id, message] of messagesSelector.getAll(state) as Messages) {
     const isUnsent = isTemporaryId(id) && isMap(message) && message.get('fetchStatus') === undefined;
     if (isUnsent && !questions.has(id)) yield put(messageActions.updateMode(id, false));

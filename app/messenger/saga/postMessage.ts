@@ -3,13 +3,14 @@ import { call, put, select } from 'redux-saga/effects';
 import type { Id, RootState } from '../../base/types';
 import { messageUI } from '../actions/messageUI';
 import { messagePayload } from '../actions/payloads';
+import { isDirectThread } from '../ids';
 import { threadsSelector } from '../selectors/threads';
 import type { Message } from '../types';
 import { createThread } from './firstMessage';
 
 /** A link can lead to somebody to whom nobody has written, so that state doesn't hold the thread either. */
 const isNew = (state: RootState, threadId: Id) =>
-  threadsSelector.isThreadTmp(state, threadId) || (threadId.startsWith('cid.') && !threadsSelector.get(state, threadId));
+  threadsSelector.isThreadTmp(state, threadId) || (isDirectThread(threadId) && !threadsSelector.get(state, threadId));
 
 /** Shows a message at once and posts it; the first one of a thread that only this client knows creates the thread. */
 export function* doSendMessage(threadId: Id, message: Message, forwardMessage?: boolean): SagaIterator {

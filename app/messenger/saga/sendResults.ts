@@ -11,6 +11,7 @@ import { messageUI } from '../actions/messageUI';
 import type { MessagePayload } from '../actions/payloads';
 import { isSendMessageFailure, isSendMessageSuccessAfter } from '../actions/results';
 import { ui } from '../actions/uiAppActions';
+import { isDirectThread } from '../ids';
 import { fileListKey, messagesSelector, photoListKey } from '../selectors/messages';
 import { threadsSelector } from '../selectors/threads';
 import { markTemporary } from './firstMessage';
@@ -46,7 +47,7 @@ export const watchSendMessageFailure = watchEach<ResultAction<ApiError | undefin
     const threadId = original.condition.parentId ?? '';
     const ids = [...original.payload.messages.keys()];
     for (const id of ids) yield put(messageActions.updateMode(id, false));
-    const isMissing = error?.response?.status === 404 && threadId.startsWith('cid.');
+    const isMissing = error?.response?.status === 404 && isDirectThread(threadId);
     if (!isMissing || (yield select(threadsSelector.isThreadTmp, threadId))) return;
     // The app was closed while the thread was being created: then this message creates it.
     yield put(markTemporary(threadId));

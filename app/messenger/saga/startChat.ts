@@ -9,7 +9,8 @@ import { userThread } from '../actions/entities';
 import { AppTypeValues, getAppType } from '../actions/appTypes';
 import { ALL_TAB_TAG_ID, clickTagUi } from '../actions/tags';
 import { threadUINew } from '../actions/threadUINew';
-import { newThreadPayload, toThreadId } from '../actions/payloads';
+import { newThreadPayload } from '../actions/payloads';
+import { isDirectThread, partnerIdOf, toThreadId } from '../ids';
 import { getMeId } from '../selectors/me';
 import { threadsSelector } from '../selectors/threads';
 
@@ -30,7 +31,7 @@ export const watchStartAConversationUi = watchEach<StoreAction<StartChat>>('STAR
   const id = userIdOrThreadId ?? payload.threadId;
   if (!id) return;
   const threadId = toThreadId(id);
-  const isDirect = threadId.includes('cid.');
+  const isDirect = isDirectThread(threadId);
   const state: RootState = yield select();
   if (isDirect) {
     const context = getAppType() === AppTypeValues.MESSENGER ? 'messengerApp' : 'mainApp';
@@ -55,8 +56,8 @@ export const watchGetThreadSuccessAfterForDoStartChat = watchEach<ResultAction<{
       yield put(ready(threadId, { changeTab, forwardMessage }));
       return;
     }
-    if (!threadId.includes('cid.')) return;
-    const members = [threadId.replace('cid.', ''), meId];
+    if (!isDirectThread(threadId)) return;
+    const members = [partnerIdOf(threadId), meId];
     const thread = newThreadPayload(meId, threadId, '', 'chat', members, true);
     const { threadUserIds, threadMessageIds, threads, messages } = thread;
     const condition = { startConversation: true, forwardMessage, changeTab };

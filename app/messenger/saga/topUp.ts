@@ -5,6 +5,7 @@ import { getLimitThread } from '../../shell/selectors';
 import { isGetThreadListSuccess } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
 import { newDirectThreadsPayload } from '../actions/payloads';
+import { partnerIdOf } from '../ids';
 import { getMeId } from '../selectors/me';
 import { threadsSelector } from '../selectors/threads';
 import { searchUserIds } from '../selectors/userSearch';
@@ -26,7 +27,7 @@ export const watchCreateThreadTmp = watchEach<Page>(isGetThreadListSuccess, func
   const missing = size === 0 ? limit : limit - size + 2;
   if (missing <= 0 || !isWhole) return;
 
-  const known = threadsSelector.getAll(state).keySeq().map((threadId) => threadId.replace('cid.', '')).toOrderedSet();
+  const known = threadsSelector.getAll(state).keySeq().map(partnerIdOf).toOrderedSet();
   const userIds = searchUserIds(state, '', known, missing);
   if (userIds.isEmpty()) return;
   const names = usersSelector.getFullNames(state, userIds).map((name) => name ?? '');

@@ -4,6 +4,7 @@ import type { Id, RootState } from '../../base/types';
 import { userThread } from '../actions/entities';
 import { ALL_TAB_TAG_ID } from '../actions/tags';
 import { ui } from '../actions/uiAppActions';
+import { isDirectThread } from '../ids';
 import { getMeId } from '../selectors/me';
 import { getBadgeThreadUnRead, getTagSelectedId } from '../selectors/uiApp';
 
@@ -23,7 +24,7 @@ export function* doResetUnRead(threadId: Id, unread = 0): SagaIterator {
 export function* doAddBadgeThreadUnread(threadId: Id): SagaIterator {
   const state: RootState = yield select();
   const isHidden = getTagSelectedId(state) !== ALL_TAB_TAG_ID;
-  if (isHidden && threadId.includes('cid') && !getBadgeThreadUnRead(state).includes(threadId)) {
+  if (isHidden && isDirectThread(threadId) && !getBadgeThreadUnRead(state).includes(threadId)) {
     yield put(ui.addBadgeThreadUnRead(threadId));
   }
 }

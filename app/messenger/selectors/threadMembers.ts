@@ -4,6 +4,7 @@ import { memoizeLast } from '../../base/memoizeLast';
 import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
+import { partnerIdOf } from '../ids';
 import { getMeId } from './me';
 import { usersSelector } from './users';
 
@@ -29,7 +30,7 @@ export const threadUserIdsSelector = {
     if (!threadId) return null;
     const ids = members.getItemIds(state, threadId);
     const first = ids.first();
-    if (first === undefined) return threadId.slice('cid.'.length);
+    if (first === undefined) return partnerIdOf(threadId);
     return first === meId ? (ids.last() as Id) : first;
   },
   getNickName: (state: RootState, threadId: Id, userId: Id) =>

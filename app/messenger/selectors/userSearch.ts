@@ -6,6 +6,7 @@ import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { settings } from '../../settings';
 import { getCompanyId, getSearchKeyUser } from '../../shell/selectors';
+import { isDirectThread, partnerIdOf } from '../ids';
 import type { User } from '../types';
 import { foldVietnamese } from './foldVietnamese';
 import { getMeId } from './me';
@@ -56,7 +57,7 @@ export const searchUserIds = (state: RootState, key = '', excludedIds: Collectio
   searchDirectory(getDirectoryIds(state), usersSelector.getAll(state), getMeId(state), key, excludedIds, limit);
 
 const partnersIn = memoizeLast((threadIds: OrderedSet<Id>) =>
-  threadIds.filter((id) => id.includes('cid.')).map((id) => id.replace('cid.', '')),
+  threadIds.filter(isDirectThread).map(partnerIdOf),
 );
 
 /** Whom the user has a direct thread with, the latest first. */

@@ -5,6 +5,7 @@ import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 're
 import { AppText } from '../../base/components/AppText';
 import { BoldText } from '../../base/components/BoldText';
 import { useTheme } from '../../contants/styles';
+import { CHATBOT_THREAD_ID } from '../../messenger/ids';
 import { appHomeId, groupIdGopY, groupIdKhanCap, groupIdThongBaoChinhQuyen } from '../../settings/editions';
 import { appRoutes } from '../navigation/routes';
 import type { AppNavigation, AppRouteName } from '../navigation/types';
@@ -34,7 +35,7 @@ const sections: { title: string; tiles: Tile[] }[] = [
       { route: 'FeedbackContainer', icon: 'megaphone', color: '#c2560c', params: { groupId: groupIdGopY, type: 'feedback' } },
       { route: 'PhanAnhNDScreen', icon: 'people', color: '#3f51b5', params: { groupId: groupIdGopY } },
       { route: 'NtfGovernmentScreen', icon: 'notifications', color: '#1565c0', params: { groupId: groupIdThongBaoChinhQuyen } },
-      { route: 'Conversation', icon: 'chatbubbles', color: '#6a1b9a', params: { threadId: 'gid.chatbot' } },
+      { route: 'Conversation', icon: 'chatbubbles', color: '#6a1b9a', params: { threadId: CHATBOT_THREAD_ID } },
       { route: 'CallUrgent', icon: 'call', color: '#d84343' },
       { route: 'CallFeedback', icon: 'headset', color: '#00796b' },
     ],

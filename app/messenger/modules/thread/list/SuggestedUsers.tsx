@@ -7,6 +7,7 @@ import { MediumText, OnlineUserAvatar, UserFullName } from '../../../../base/com
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { threadUINew, uiAppActions } from '../../../actions';
+import { directThreadId } from '../../../ids';
 import { getIdsDB, getMeId, getThreadSelectedId, userThreadIdsSelector } from '../../../selectors';
 
 interface Props {
@@ -21,7 +22,7 @@ export function SuggestedUsers({ limit, height, onPress }: Props) {
   const candidates = useSelector(getIdsDB);
   const threadIds = useSelector((state: RootState) => userThreadIdsSelector.getConversationIds(state, getMeId(state)), is);
   const userIds = useMemo(
-    () => candidates.toSeq().filter((id) => !threadIds.has(`cid.${id}`)).take(limit).toArray(),
+    () => candidates.toSeq().filter((id) => !threadIds.has(directThreadId(id))).take(limit).toArray(),
     [candidates, threadIds, limit],
   );
   if (userIds.length === 0) return null;
@@ -36,7 +37,7 @@ export function SuggestedUsers({ limit, height, onPress }: Props) {
 function SuggestedUserRow({ userId, height, onPress }: Omit<Props, 'limit'> & { userId: Id }) {
   const theme = useTheme();
   const dispatch = useDispatch();
-  const threadId = `cid.${userId}`;
+  const threadId = directThreadId(userId);
   const isSelected = useSelector((state: RootState) => getThreadSelectedId(state) === threadId);
   const start = () =>
     requestAnimationFrame(() => {

@@ -6,6 +6,7 @@ import { ThreadAvatar, ThreadName } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { getColorTheme, getTheme } from '../../../../shell/selectors';
+import { isDirectThread } from '../../../ids';
 import { getMeId, getTimestamp, messagesSelector, threadMessageIdsSelector, threadUserIdsSelector } from '../../../selectors';
 import { LastMessagePreview } from './LastMessagePreview';
 import { LastSeenAvatar } from './LastSeenAvatar';
@@ -49,7 +50,7 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
         <View style={styles.line}>
           {data && <LastMessagePreview threadId={threadId} data={data} isRead={isRead} />}
           {data && !isRead && <View role="img" accessibilityLabel="Chưa đọc" style={[styles.dot, { backgroundColor: dotColor }]} />}
-          {messageId && threadId.includes('cid.') && <LastSeenAvatar threadId={threadId} messageId={messageId} />}
+          {messageId && isDirectThread(threadId) && <LastSeenAvatar threadId={threadId} messageId={messageId} />}
         </View>
       </View>
     </Pressable>

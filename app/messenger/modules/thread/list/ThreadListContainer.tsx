@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { InfiniteList } from '../../../../base/components';
 import type { RootState } from '../../../../base/types';
 import { threadUINew } from '../../../actions';
+import { directThreadId, isGroupThread } from '../../../ids';
 import { getMeId, getNumberUserThread, getSearchKey, groupListKey, userThreadIdsSelector } from '../../../selectors';
 import { ThreadList, type ThreadListOptions } from './ThreadList';
 
@@ -21,8 +22,8 @@ export function ThreadListContainer(props: ThreadListOptions) {
   const suggestions = useSelector(getNumberUserThread);
   const threadIds = useMemo(() => {
     // New groups and new messages change the list of all threads alone.
-    const ids = isGroup ? allIds.filter((id) => id.includes('gid')).union(groupIds) : allIds;
-    return ids.delete(`cid.${meId}`).toList();
+    const ids = isGroup ? allIds.filter(isGroupThread).union(groupIds) : allIds;
+    return ids.delete(directThreadId(meId)).toList();
   }, [allIds, groupIds, isGroup, meId]);
   return (
     <PagedThreadList

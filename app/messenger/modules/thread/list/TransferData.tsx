@@ -2,13 +2,14 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { DataTransferIcon, ImageButton } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
+import { directThreadId } from '../../../ids';
 import { getMeId } from '../../../selectors';
 
 /** Opens the user's thread with themselves, which the list leaves out. */
 export function TransferData({ onPress }: { onPress: (threadId: Id) => void }) {
   const meId = useSelector(getMeId);
   return (
-    <ImageButton label="Chuyển dữ liệu giữa các thiết bị" onPress={() => onPress(`cid.${meId}`)} style={styles.button}>
+    <ImageButton label="Chuyển dữ liệu giữa các thiết bị" onPress={() => onPress(directThreadId(meId))} style={styles.button}>
       <DataTransferIcon />
     </ImageButton>
   );

@@ -1,4 +1,5 @@
 import type { Id } from '../../../../base/types';
+import { isGroupThread } from '../../../ids';
 import { isLike, messageText } from '../../../messageText';
 import type { MessageData } from '../../../types';
 
@@ -23,5 +24,5 @@ export function previewOf(data: MessageData, threadId: Id, meId: Id): Preview {
   if (type !== 'text' && type !== 'link') return { text };
   if (isLike(data)) return { sender };
   // In a direct thread only one other person can have said it.
-  return sender === 'me' || threadId.includes('gid') ? { sender, text } : { text };
+  return sender === 'me' || isGroupThread(threadId) ? { sender, text } : { text };
 }

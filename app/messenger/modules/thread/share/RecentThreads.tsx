@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { InfiniteList, PersistentVirtualList, type PagedListProps } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { threadUINew } from '../../../actions';
+import { directThreadId } from '../../../ids';
 import { getMeId, getSearchKey, userThreadIdsSelector } from '../../../selectors';
 import { ThreadRow } from './ThreadRow';
 
@@ -25,7 +26,7 @@ export function RecentThreads(props: Props) {
   const [order, setOrder] = useState(ids);
   if (!ids.isSubset(order)) setOrder(order.union(ids));
   const threadIds = useMemo(() => {
-    const ownId = `cid.${meId}`;
+    const ownId = directThreadId(meId);
     return order.delete(ownId).toList().unshift(ownId);
   }, [meId, order]);
   return <PagedThreads {...props} getListAction={threadUINew.getList} queryId={meId} threadIds={threadIds} />;

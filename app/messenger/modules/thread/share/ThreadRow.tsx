@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { DataTransferIcon, MediumText, shareRowStyles, ThreadAvatar, ThreadName, UserAccountName } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
+import { isDirectThread, partnerIdOf } from '../../../ids';
 import { getMeId } from '../../../selectors';
 
 interface Props {
@@ -18,15 +19,15 @@ interface Props {
 /** A conversation to choose. */
 export function ThreadRow({ threadId, hasAccount = false, onPress, children }: Props) {
   const { titleColor, colorFonText } = useTheme();
-  const isOwn = useSelector(getMeId) === threadId.replace('cid.', '');
+  const isOwn = useSelector(getMeId) === partnerIdOf(threadId);
   const name = [shareRowStyles.name, { color: titleColor }];
   const row = (
     <>
       {isOwn ? <DataTransferIcon style={shareRowStyles.avatar} /> : <ThreadAvatar threadId={threadId} size="larger" showOnline />}
       <View style={shareRowStyles.names}>
         {isOwn ? <MediumText text="Data Transfer" numberOfLines={1} style={name} /> : <ThreadName threadId={threadId} numberOfLines={1} style={name} />}
-        {hasAccount && threadId.startsWith('cid.') && (
-          <UserAccountName userId={threadId.slice(4)} numberOfLines={1} style={{ fontSize: fontSizes.small, color: colorFonText }} />
+        {hasAccount && isDirectThread(threadId) && (
+          <UserAccountName userId={partnerIdOf(threadId)} numberOfLines={1} style={{ fontSize: fontSizes.small, color: colorFonText }} />
         )}
       </View>
       {children}

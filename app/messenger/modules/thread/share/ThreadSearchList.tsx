@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { PersistentVirtualList } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { NobodyFound, useUserSearch } from '../../../components';
+import { directThreadId } from '../../../ids';
 import { searchGroupIdsByKey } from '../../../selectors';
 import { ThreadRow } from './ThreadRow';
 
@@ -17,7 +18,7 @@ interface Props {
 export function ThreadSearchList({ searchKey, onPress, renderEnd }: Props) {
   const groupIds = useSelector(searchGroupIdsByKey);
   const { userIds, isAsking } = useUserSearch(searchKey);
-  const threadIds = useMemo(() => groupIds.toList().concat(userIds.toList().map((id) => `cid.${id}`)), [groupIds, userIds]);
+  const threadIds = useMemo(() => groupIds.toList().concat(userIds.toList().map(directThreadId)), [groupIds, userIds]);
   return (
     <PersistentVirtualList
       data={threadIds}
