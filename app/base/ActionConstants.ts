@@ -15,6 +15,9 @@ export const MODIFY_STATE_TYPES: ModifyStateType[] = [
   FETCH_SERVER_ONLY,
 ];
 
+/** Whether state changes without waiting for the server. */
+export const writesFirst = (type: ModifyStateType | undefined) => type === MODIFY_STATE_BEFORE || type === MODIFY_STATE_ONLY;
+
 /** Reads the mode of an intent; `saga` names who refuses a value that is none. */
 export function modifyStateTypeOf(value: ModifyStateType | undefined, saga: string): ModifyStateType {
   const type = value ?? MODIFY_STATE_TYPE_DEFAULT;

@@ -55,6 +55,16 @@ export function watchEach<Action extends StoreAction>(pattern: ActionPattern, wo
   };
 }
 
+/** Handles one action at a time. Those that come meanwhile ask for the same again and are passed over. */
+export function watchInTurn<Action extends StoreAction>(pattern: ActionPattern, worker: Worker<Action>): Watcher {
+  return function* watchActionsInTurn() {
+    for (;;) {
+      const action = (yield take(pattern)) as Action;
+      yield call(handle<Action>, worker, action);
+    }
+  };
+}
+
 export function* handle<Action extends StoreAction>(worker: Worker<Action>, action: Action): SagaIterator {
   try {
     yield call(worker, action);

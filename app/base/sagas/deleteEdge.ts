@@ -1,6 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
-import { MODIFY_STATE_AFTER, MODIFY_STATE_BEFORE, MODIFY_STATE_ONLY, modifyStateTypeOf } from '../ActionConstants';
+import { MODIFY_STATE_AFTER, MODIFY_STATE_ONLY, modifyStateTypeOf, writesFirst } from '../ActionConstants';
 import { EDGE_API, edgeApi } from '../actions';
 import { edgeActions } from '../edgeActions';
 import { fetchEntity } from '../fetchEntity';
@@ -15,7 +15,7 @@ const removal = ({ parentId, id, stateKey, statePath, mainStateKey, searchKey, s
 function* deleteEdge(intent: StoreAction): SagaIterator {
   const { api, parentId, id, header = {} } = intent.condition;
   const mode = modeOf(intent.condition);
-  if (mode === MODIFY_STATE_BEFORE || mode === MODIFY_STATE_ONLY) yield put(removal(intent.condition));
+  if (writesFirst(mode)) yield put(removal(intent.condition));
   if (mode !== MODIFY_STATE_ONLY) {
     yield call(fetchEntity, edgeApi.remove, api!.delete.bind(api), intent, parentId, id, header);
   }

@@ -1,6 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
-import { MODIFY_STATE_AFTER, MODIFY_STATE_BEFORE, MODIFY_STATE_ONLY, modifyStateTypeOf } from '../ActionConstants';
+import { MODIFY_STATE_AFTER, MODIFY_STATE_ONLY, modifyStateTypeOf, writesFirst } from '../ActionConstants';
 import { EDGE_API, edgeApi } from '../actions';
 import { addPayloadToState } from '../addPayloadToState';
 import { ACTION_TYPE, GET_LIST_TYPE } from '../constants';
@@ -16,7 +16,7 @@ type ListIntent = StoreAction<NormalisedPayload>;
 function* putEdgeList(intent: ListIntent): SagaIterator {
   const { payload, condition } = intent;
   const { api, parentId, header = {}, modifyStateType, stateKey, statePath, mainStateKey, searchKey } = condition;
-  if (modifyStateType === MODIFY_STATE_BEFORE || modifyStateType === MODIFY_STATE_ONLY) {
+  if (writesFirst(modifyStateType)) {
     yield put(edgeActions.updateList(parentId, payload[stateKey!], stateKey, statePath, mainStateKey, searchKey));
     yield put({ type: EDGE_PUT_LIST.AFTER_UPDATE_STATE_UI, data: payload, original: { condition } });
   }
@@ -41,7 +41,7 @@ const postModeOf = ({ modifyStateType }: ActionCondition) => modifyStateTypeOf(m
 function* postEdgeList(intent: ListIntent): SagaIterator {
   const { api, parentId, header = {} } = intent.condition;
   const mode = postModeOf(intent.condition);
-  if (mode === MODIFY_STATE_BEFORE || mode === MODIFY_STATE_ONLY) yield call(writePosted, intent);
+  if (writesFirst(mode)) yield call(writePosted, intent);
   if (mode !== MODIFY_STATE_ONLY) {
     yield call(fetchEntity, edgeApi.postList, api!.postList.bind(api), intent, parentId, intent.payload, header);
   }

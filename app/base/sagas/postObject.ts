@@ -1,6 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
-import { MODIFY_STATE_AFTER, MODIFY_STATE_BEFORE, MODIFY_STATE_ONLY, modifyStateTypeOf } from '../ActionConstants';
+import { MODIFY_STATE_AFTER, MODIFY_STATE_ONLY, modifyStateTypeOf, writesFirst } from '../ActionConstants';
 import { OBJECT_API, objectApi } from '../actions';
 import { addPayloadToState } from '../addPayloadToState';
 import { ACTION_TYPE, GET_LIST_TYPE } from '../constants';
@@ -22,7 +22,7 @@ function* postObject(intent: StoreAction<NormalisedPayload>): SagaIterator {
   const { payload, condition } = intent;
   const { api, parentId, header = {}, statePath } = condition;
   const mode = modeOf(condition);
-  if (mode === MODIFY_STATE_BEFORE || mode === MODIFY_STATE_ONLY) yield call(write, payload, condition, statePath);
+  if (writesFirst(mode)) yield call(write, payload, condition, statePath);
   if (mode === MODIFY_STATE_ONLY) {
     yield put({ type: OBJECT_POST.AFTER_UPDATE_STATE_UI, payload, condition });
     return;

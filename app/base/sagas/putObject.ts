@@ -1,6 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
-import { MODIFY_STATE_AFTER, MODIFY_STATE_BEFORE, MODIFY_STATE_ONLY, modifyStateTypeOf } from '../ActionConstants';
+import { MODIFY_STATE_AFTER, MODIFY_STATE_ONLY, modifyStateTypeOf, writesFirst } from '../ActionConstants';
 import { OBJECT_API, objectApi } from '../actions';
 import { addPayloadToStateWithoutMainStateKey } from '../addPayloadToState';
 import { ACTION_TYPE, GET_LIST_TYPE } from '../constants';
@@ -15,7 +15,7 @@ const modeOf = ({ modifyStateType }: ActionCondition) => modifyStateTypeOf(modif
 function* putObject(intent: StoreAction): SagaIterator {
   const { api, id, header = {} } = intent.condition;
   const mode = modeOf(intent.condition);
-  if (mode === MODIFY_STATE_BEFORE || mode === MODIFY_STATE_ONLY) yield call(write, intent);
+  if (writesFirst(mode)) yield call(write, intent);
   if (mode !== MODIFY_STATE_ONLY) {
     yield call(fetchEntity, objectApi.put, api!.put.bind(api), intent, id, intent.payload, header);
   }

@@ -47,7 +47,9 @@ it('tells of each request by itself which files were stored and which were not',
 
   expect(batch.type).toBe('SENT_ERROR');
   const [{ offlineId: refused }] = batch.payload.fileUploadError;
-  expect(Object.values(batch.payload.fileUploadSuccess)).toEqual(stored(...['a', 'bb', 'ccc'].filter((id) => id !== refused)));
+  // The files go side by side, so any of them may be done first.
+  const bySize = Object.values<any>(batch.payload.fileUploadSuccess).sort((one, other) => one.data.size - other.data.size);
+  expect(bySize).toEqual(stored(...['a', 'bb', 'ccc'].filter((id) => id !== refused)));
 }, 10_000);
 
 it('answers for every file when no place is given, or when a file can no longer be read', async () => {

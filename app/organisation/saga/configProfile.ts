@@ -3,9 +3,8 @@ import { call, put, select } from 'redux-saga/effects';
 import { callApi } from '../../base/callApi';
 import { configServer } from '../../base/configServer';
 import { fetchEntity } from '../../base/fetchEntity';
-import { startWatchers, watchEach } from '../../base/keepAlive';
+import { startWatchers, watchEach, watchInTurn } from '../../base/keepAlive';
 import type { PersistentMap, StoreAction } from '../../base/types';
-import { watchInTurn } from '../../base/watchInTurn';
 import { getConfigProfile, getMeId } from '../../messenger/selectors';
 import { CONFIG_PROFILE_API, CONFIG_PROFILE_UI, configProfile, configProfileApi } from '../../shell/actions';
 

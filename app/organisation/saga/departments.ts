@@ -2,13 +2,12 @@ import { Map, OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { put, select } from 'redux-saga/effects';
 import { GET_LIST_TYPE } from '../../base/constants';
-import { startWatchers, watchEach } from '../../base/keepAlive';
+import { startWatchers, watchEach, watchInTurn } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
-import { watchInTurn } from '../../base/watchInTurn';
 import { getMeId } from '../../messenger/selectors';
 import { getCompanyId } from '../../shell/selectors';
 import {

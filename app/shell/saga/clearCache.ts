@@ -3,7 +3,7 @@ import type { SagaIterator } from 'redux-saga';
 import { call, delay, put, select } from 'redux-saga/effects';
 import { GET_LIST_TYPE } from '../../base/constants';
 import { listSliceSelectors } from '../../base/edgeState';
-import { startWatchers } from '../../base/keepAlive';
+import { startWatchers, watchInTurn } from '../../base/keepAlive';
 import { bindSelectors } from '../../base/reducer';
 import type { Id, RootState, StoreAction } from '../../base/types';
 import { NUMBER_ITEM, NUMBER_PAGE, entryUiAction, getSearchKey1, ntfcTypeId } from '../../feed/actions';
@@ -11,7 +11,6 @@ import { getMeId } from '../../messenger/selectors';
 import { appHomeId } from '../../settings/editions';
 import { LIFECYCLE, type ChangeTab } from '../actions';
 import { getCompanyId } from '../selectors';
-import { watchInTurn } from '../../base/watchInTurn';
 
 interface ListPlace {
   stateKey: string;

@@ -1,12 +1,11 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
-import { startWatchers, watchEach, type Watcher } from '../../base/keepAlive';
+import { startWatchers, watchEach, watchInTurn, type Watcher } from '../../base/keepAlive';
 import type { Id, StoreAction } from '../../base/types';
 import { TIME_TURN_OFF_API, TIME_TURN_OFF_UI, timeTurnOff, timeTurnOffApi } from '../../messenger/actions';
 import { getMeId } from '../../messenger/selectors';
 import { muteApi } from '../api';
-import { watchInTurn } from '../../base/watchInTurn';
 
 function* load(intent: StoreAction): SagaIterator {
   const meId = (yield select(getMeId)) as Id | undefined;

@@ -1,7 +1,7 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, fork, put, take } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
-import type { Watcher } from '../../base/keepAlive';
+import { watchInTurn, type Watcher } from '../../base/keepAlive';
 import { storage } from '../../base/storage';
 import type { ApiFamily, ApiResult, FetchTypes, StoreAction } from '../../base/types';
 import {
@@ -21,7 +21,6 @@ import {
 } from '../actions';
 import { authRestCalls } from '../api';
 import { showToken } from './tokens';
-import { watchInTurn } from '../../base/watchInTurn';
 
 const DAY = 86_400_000;
 

@@ -1,10 +1,10 @@
 import { call, put } from 'redux-saga/effects';
+import { watchInTurn } from '../../base/keepAlive';
 import { getStorageItems, storage } from '../../base/storage';
 import { userUi } from '../../messenger/actions';
 import { isIOS } from '../../platform/app';
 import { clientMqtt, newMqttClientId } from '../../store/mqttMiddleware';
 import { LIFECYCLE, configProfileUi, lifecycle, me, setNetInfo, setStatusInternet } from '../actions';
-import { watchInTurn } from '../../base/watchInTurn';
 
 type Stored = Record<string, string | undefined>;
 

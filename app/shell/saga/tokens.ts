@@ -1,11 +1,11 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
+import { watchInTurn } from '../../base/keepAlive';
 import { stateKeys } from '../../base/stateKeys';
 import { getStorageItems } from '../../base/storage';
 import type { RootState } from '../../base/types';
 import { persistor } from '../../store/store';
 import { LIFECYCLE, authActions, updateTokenSSO, updateTokenTolm } from '../actions';
-import { watchInTurn } from '../../base/watchInTurn';
 
 const isLoggedIn = (state: RootState) => state.getIn([stateKeys.auth, 'loggedIn']) as boolean | undefined;
 
