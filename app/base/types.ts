@@ -50,6 +50,9 @@ export type EdgeItem = PersistentMap;
 /** Records and lists side by side, each under the root key that holds it. */
 export type NormalisedPayload = Record<string, unknown>;
 
+/** An answer as the sagas get it: persistent maps by root key, or a bare status when there was nothing to tell. */
+export type DecodedAnswer = Record<string, PersistentMap | undefined> & { status?: number };
+
 // A type, not an interface: the store takes only records that could have further members.
 export type StoreAction<Payload = unknown> = {
   type: string;

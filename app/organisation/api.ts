@@ -1,5 +1,5 @@
 import { DOMAIN_URL } from '../base/configServer';
-import { EdgeApi, EdgesApi, ObjectApi, ObjectsApi } from '../base/resources';
+import { EdgeApi, EdgesApi, ObjectApi, ObjectsApi, RestResource } from '../base/resources';
 
 export const companiesApi = new ObjectsApi('companies');
 export const companyUsersApi = new ObjectsApi('users');
@@ -19,6 +19,9 @@ export const groupPinApi = new ObjectsApi('pin');
 export const groupUnPinApi = new EdgeApi('pin');
 export const groupFollowApi = new EdgeApi('group', {}, {}, `${DOMAIN_URL}/group/{id}/follow`);
 export const groupUserObjectsApi = new ObjectsApi('members');
+
+/** The user's settings, which all of their clients share. */
+export const configProfileResource = new RestResource(`${DOMAIN_URL}/config_users?type=configProfile`);
 
 /** A node's place and openness, in the trees of groups, apps and departments alike. */
 export const groupOrderApi = new EdgesApi('order');

@@ -1,4 +1,3 @@
-import { callApi } from '../base/callApi';
 import { configServer } from '../base/configServer';
 import { EdgesApi, ObjectsApi, RestResource } from '../base/resources';
 import type { ApiResult, Id } from '../base/types';
@@ -7,12 +6,7 @@ import type { GoogleLoginAnswer, LoginAnswer } from './actions/auth';
 
 const { appId } = settings;
 
-const post = (path: string, body?: object) =>
-  callApi(configServer.DOMAIN_URL() + path, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    data: body && JSON.stringify(body),
-  });
+const post = (path: string, body?: object) => new RestResource(configServer.DOMAIN_URL() + path).post({}, body);
 
 /** An answer that names no token or no user signs nobody in, whatever its status says. */
 async function signIn(path: string, body: object): Promise<ApiResult> {

@@ -1,4 +1,5 @@
 import { fromJS, is } from 'immutable';
+import { createHandlers } from '../../platform/handlers';
 import { GET_LIST_TYPE } from '../constants';
 import type { ActionCondition, GetListType, Id, StoreAction } from '../types';
 
@@ -44,16 +45,13 @@ export class ListPager {
   /** Changes with the list, so that late answers to the one before change nothing. */
   private turn = {};
   private flags: PagingFlags = { loadingNewer: false, loadingOlder: false, getListFinishDecorate: false };
-  private followers = new Set<() => void>();
+  private readonly followers = createHandlers<void>();
 
   constructor(private readonly dispatch: (intent: StoreAction) => unknown) {}
 
   readonly getFlags = () => this.flags;
 
-  readonly follow = (follower: () => void) => {
-    this.followers.add(follower);
-    return () => void this.followers.delete(follower);
-  };
+  readonly follow = this.followers.add;
 
   /** Takes the query as it is now, and asks for the newest page when it names another list. */
   show(query: ListQuery) {
@@ -97,6 +95,6 @@ export class ListPager {
 
   private setFlags(change: Partial<PagingFlags>) {
     this.flags = { ...this.flags, ...change };
-    this.followers.forEach((follower) => follower());
+    this.followers.tell();
   }
 }

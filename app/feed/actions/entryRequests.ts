@@ -1,5 +1,6 @@
 import { MODIFY_STATE_BEFORE, MODIFY_STATE_ONLY } from '../../base/ActionConstants';
 import { edgeApi, objectApi } from '../../base/actions';
+import { withPermissions, xHeader } from '../../base/conditions';
 import { UPDATE_BRANCH_TYPE } from '../../base/objectState';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
@@ -51,13 +52,6 @@ function listIntent(
   });
 }
 
-/** Files what the user may do with each entry; more comes with every page. */
-const withPermissions = (listKey: string | undefined): ActionCondition => ({
-  searchStateKeys: listKey ? { [stateKeys.HasPermissions]: listKey } : undefined,
-  mergeStateKeys: [stateKeys.HasPermissions],
-});
-
-const jsonHeader = (name: string, members: object) => ({ header: { [name]: JSON.stringify(members) } });
 const PERSONAL_PAGE = 8;
 
 const entryKeys = { stateKey: stateKeys.Entry, mainStateKey: stateKeys.HasEntry };
@@ -86,7 +80,7 @@ export const entryUiAction = {
     requireArguments('entryUi::getTimeline', { parentId });
     return listIntent(api.hasTimeApis, list, {
       ...withPermissions(`${searchKey ?? parentId}_blog`),
-      ...jsonHeader('X-Header', { 'user-id': parentId, 'app-id': 1 }),
+      ...xHeader({ 'user-id': parentId, 'app-id': 1 }),
     });
   },
   getDetail: (entryId: Id, fetchIsFinished?: FinishedCallback, extra?: ActionCondition) => {
@@ -107,7 +101,7 @@ export const entryUiAction = {
     const { otype, commentId = '', parentId, forceGet = false } = options;
     return objectApi.getUi(undefined, {
       ...withPermissions(parentId),
-      ...jsonHeader('x-header', { 'app-id': 1 }),
+      ...xHeader({ 'app-id': 1 }),
       id: entryId,
       selector: entrySelector,
       api: otype === PERSONAL_PAGE ? api.hasTimeApi : api.entryApi,
@@ -185,7 +179,7 @@ export const entryUiAction = {
     requireArguments('entryUi::addTimeline', { parentId });
     return objectApi.postUi(payload, {
       ...entryKeys,
-      ...jsonHeader('X-Header', { 'user-id': userId, 'app-id': 1 }),
+      ...xHeader({ 'user-id': userId, 'app-id': 1 }),
       parentId,
       offlineId,
       selector: hasEntrySelector,
@@ -207,7 +201,7 @@ export const entryUiAction = {
     requireArguments('entryUi::updateTimeline', { parentId });
     return objectApi.putUi(payload, {
       ...writeFirst,
-      ...jsonHeader('X-Header', { 'user-id': parentId, 'user-page': userPage, 'app-id': 1 }),
+      ...xHeader({ 'user-id': parentId, 'user-page': userPage, 'app-id': 1 }),
       id: entryId,
       selector: entrySelector,
       api: api.hasTimeApi,
@@ -220,7 +214,7 @@ export const entryUiAction = {
     requireArguments('entryId::removeTimeline', { entryId, blogId });
     return objectApi.removeUi(undefined, {
       ...removal,
-      ...jsonHeader('X-Header', { 'user-id': blogId }),
+      ...xHeader({ 'user-id': blogId }),
       id: entryId,
       selector: entrySelector,
       api: api.hasTimeApi,

@@ -1,4 +1,5 @@
 import { objectApi } from '../../base/actions';
+import { withPermissions } from '../../base/conditions';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id } from '../../base/types';
@@ -23,8 +24,7 @@ export const feedUiAction = {
       selector: inFeedSelector,
       api: feedsApi,
       mainStateKey: stateKeys.inFeed,
-      searchStateKeys: { [stateKeys.HasPermissions]: `${feedId}_${params.companyId}_feed` },
-      mergeStateKeys: [stateKeys.HasPermissions],
+      ...withPermissions(`${feedId}_${params.companyId}_feed`),
       actionKey: 'feedUiAction.getList',
     });
   },

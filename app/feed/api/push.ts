@@ -1,5 +1,5 @@
-import { callApi } from '../../base/callApi';
 import { DOMAIN_URL } from '../../base/configServer';
+import { RestResource } from '../../base/resources';
 import type { ApiResult, Id } from '../../base/types';
 import { settings } from '../../settings';
 
@@ -10,11 +10,7 @@ interface SignedIn {
 }
 
 const post = (path: string, { meId, token = '', companyId }: SignedIn, body?: object): Promise<ApiResult> =>
-  callApi(`${DOMAIN_URL}/${encodeURIComponent(meId)}/${path}`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', Authorization: token, 'Company-Id': companyId },
-    data: body && JSON.stringify(body),
-  });
+  new RestResource(`${DOMAIN_URL}/{meId}/${path}`).post({ meId }, body, { Authorization: token, 'Company-Id': companyId });
 
 /** Lets the main service reach this device while the client is closed. */
 export const registerPushApi = ({ deviceToken, mqttClientId, ...user }: SignedIn & { deviceToken: string; mqttClientId?: string }) =>

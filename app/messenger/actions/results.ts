@@ -1,7 +1,9 @@
 import type { Action } from 'redux';
 import { EDGE_API, OBJECT_API } from '../../base/actions';
 import { resultOf } from '../../base/resultOf';
+import { OBJECT_GET_LIST, OBJECT_POST } from '../../base/sagas';
 import type { StoreAction } from '../../base/types';
+import { isMqttAction } from '../../store/mqttActions';
 import { MESSAGE_UI } from './messageUI';
 
 /** Each recognises one step of the messenger's requests. */
@@ -16,9 +18,9 @@ const asksForThreads =
   ({ condition }: StoreAction) =>
     condition.getType === getType && !condition.searchKey;
 
-const LIST_IN_STATE = 'OBJECT_GET_LIST_API_SUCCESS_UPDATE_STATE';
+const LIST_IN_STATE = OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS;
 /** The server's ids have taken the place of the client's. */
-const POST_IN_STATE = 'OBJECT_POST_API_SUCCESS_UPDATE_STATE';
+const POST_IN_STATE = OBJECT_POST.AFTER_UPDATE_STATE_API;
 
 export const isSendMessageUi = isOfType(MESSAGE_UI.SEND);
 export const isSendingMessage = (action: Action) =>
@@ -27,7 +29,7 @@ export const isSendMessageSuccess = resultOf(OBJECT_API.POST.SUCCESS, 'addMessag
 export const isSendMessageSuccessAfter = resultOf(POST_IN_STATE, 'addMessage');
 export const isSendMessageFailure = resultOf(OBJECT_API.POST.FAILURE, 'addMessage');
 export const isReceivedMessageSuccess = (action: Action) => {
-  if (action.type !== 'MQTT_MESSAGE_ARRIVED') return false;
+  if (!isMqttAction(action)) return false;
   const { edgeType, parentType } = (action as StoreAction<{ edgeType?: string; parentType?: string }>).payload;
   return edgeType === 'messages' && parentType === 'thread';
 };

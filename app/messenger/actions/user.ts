@@ -1,4 +1,5 @@
 import { edgeApi, objectApi } from '../../base/actions';
+import { xHeader } from '../../base/conditions';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, Id } from '../../base/types';
@@ -13,7 +14,7 @@ export interface SubscribeRequest {
   clientId: string | undefined;
 }
 
-const header = { 'x-header': '{"app-id":1}' };
+const ofApp = xHeader({ 'app-id': 1 });
 
 const request = (id: Id, more: ActionCondition): ActionCondition => ({ id, selector: usersSelector, api: api.userApi, ...more });
 
@@ -37,7 +38,7 @@ export const userUi = {
       selector: usersSelector,
       api: api.userAvatarApi,
       stateKey: stateKeys.HasAttachment,
-      header,
+      ...ofApp,
       actionKey: 'userUi.updateAvatar',
     });
   },
@@ -50,7 +51,7 @@ export const userUi = {
         selector: coversSelector,
         api: api.userCoverObjectsApi,
         mainStateKey: stateKeys.HasCover,
-        header,
+        ...ofApp,
         actionKey: 'userUi.getCover',
       },
     );
@@ -62,7 +63,7 @@ export const userUi = {
       selector: coversSelector,
       api: api.userCoverApi,
       stateKey: stateKeys.HasCover,
-      header,
+      ...ofApp,
       actionKey: 'userUi.updateCover',
     });
   },

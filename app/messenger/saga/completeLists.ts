@@ -7,7 +7,8 @@ import { watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
+import { MQTT } from '../../store/mqttActions';
 import { messageUI } from '../actions/messageUI';
 import { isGetMessageListSuccessAfter } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
@@ -45,7 +46,7 @@ const isListeningToChat = resultOf(
 
 /** Whatever was said while the connection was gone is asked for once the server tells of new messages again. */
 export const watchMqttReconnectConnected = watchEach<StoreAction<{ reconnect?: boolean }>>(
-  'MQTT_CONNECTED',
+  MQTT.CONNECTED,
   function* ({ payload }) {
     complete.clear();
     latestArrivals.clear();
@@ -81,7 +82,7 @@ function* loadNewerMessages(threadId: Id): SagaIterator {
 }
 
 type Page = ResultAction<
-  ({ status?: number } & Record<string, PersistentMap | undefined>) | undefined,
+  DecodedAnswer | undefined,
   { limit?: number; minscore?: number } | undefined
 >;
 

@@ -2,7 +2,7 @@ import { OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
-import type { Id, PersistentMap, ResultAction, RootState } from '../../base/types';
+import type { DecodedAnswer, Id, ResultAction, RootState } from '../../base/types';
 import { log } from '../../platform/log';
 import { messageStatus, type StatusType } from '../actions/messageStatus';
 import { isGetMessageListSuccessAfter, isReadyForStartAConversation } from '../actions/results';
@@ -13,7 +13,7 @@ import { threadsSelector } from '../selectors/threads';
 import type { Messages } from '../types';
 import { isWhole } from './arrived';
 
-type Page = ResultAction<Record<string, PersistentMap | undefined> & { status?: number }>;
+type Page = ResultAction<DecodedAnswer>;
 
 /** The latest page that came before the members of its thread. */
 let waiting: Page | undefined;

@@ -5,6 +5,7 @@ import type { Id, PersistentMap, RootState } from '../../base/types';
 import { clearNotification, showNotification } from '../../platform/notifications';
 import { DEEPLINK, ICON_LAUNCH, INTERNAL_EDITION, nameApp } from '../../settings/editions';
 import { getAppState } from '../../shell/selectors';
+import { MQTT } from '../../store/mqttActions';
 import { isLike, messageText } from '../messageText';
 import { getMeId } from '../selectors/me';
 import { isThreadMuted } from '../selectors/timeTurnOff';
@@ -18,7 +19,7 @@ import { isConversationOnScreen } from './onScreen';
 const ICON = nameApp === INTERNAL_EDITION ? 'icon_messenger' : ICON_LAUNCH;
 
 /** Raises on the phone what the server tells while the app is open; push notifications do so while it isn't. */
-export const watchMqttMessage = watchEach<Arrival>('MQTT_MESSAGE_ARRIVED', function* (action) {
+export const watchMqttMessage = watchEach<Arrival>(MQTT.MESSAGE_ARRIVED, function* (action) {
   const state: RootState = yield select();
   if (getAppState(state) !== 'active') return;
   const { method, parentType, edgeType, parentId, childId, body } = action.payload;

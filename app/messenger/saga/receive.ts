@@ -8,9 +8,10 @@ import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { DecodedAnswer, Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { updateListThreadUnRead } from '../../shell/actions';
 import { getListThreadUnRead } from '../../shell/selectors';
+import { isMqttAction } from '../../store/mqttActions';
 import { messageListState } from '../actions/messageListState';
 import { messageUI } from '../actions/messageUI';
 import { isGetNewerThreadListSuccessAfter, isReceivedMessageSuccess } from '../actions/results';
@@ -71,7 +72,7 @@ function* loadThread(threadId: Id): SagaIterator<boolean> {
   return true;
 }
 
-type ThreadPage = ResultAction<Record<string, PersistentMap | undefined> & { status?: number }>;
+type ThreadPage = ResultAction<DecodedAnswer>;
 
 /** What has been said elsewhere since the last page, the latest thread first. */
 export const watchGetNewerThreadListSuccessAfter = watchEach<ThreadPage>(
@@ -107,7 +108,7 @@ type Removal = StoreAction<{ method: string; edgeType?: string; parentId: Id; ch
 
 const isRemoval = (action: { type: string }) => {
   const { method, edgeType } = (action as Removal).payload ?? {};
-  return action.type === 'MQTT_MESSAGE_ARRIVED' && method === 'DELETE' && edgeType === stateKeys.threadMessageIds;
+  return isMqttAction(action) && method === 'DELETE' && edgeType === stateKeys.threadMessageIds;
 };
 
 /** Somebody took a message back. */

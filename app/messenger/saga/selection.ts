@@ -1,7 +1,7 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
-import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
 import { groupThreadSelectors } from '../../organisation/selectors';
 import { isTablet } from '../../platform/app';
 import { messageListState } from '../actions/messageListState';
@@ -28,7 +28,7 @@ export const watchRememberSelectedThread = watchEach<Selection>(UI.UPDATE_THREAD
   }
 });
 
-type ThreadPage = ResultAction<Record<string, PersistentMap | undefined> & { status?: number }>;
+type ThreadPage = ResultAction<DecodedAnswer>;
 
 /** A tablet's list starts with its first thread marked. */
 export const watchSelectFirstThread = watchEach<ThreadPage>(

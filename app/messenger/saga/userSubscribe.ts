@@ -3,9 +3,11 @@ import { call, delay, put, select, take } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
+import { OBJECT_GET } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import { storage } from '../../base/storage';
-import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
+import { MQTT } from '../../store/mqttActions';
 import { userUi, type SubscribeRequest } from '../actions/user';
 import { getMeId } from '../selectors/me';
 import { forgetUnsubscribed, presence } from './presence';
@@ -29,15 +31,15 @@ const watchUnSubscribeSuccessAfter = watchEach<Answer>(isOnlineResult('userUi.un
 });
 
 /** The server forgets a client that has gone away. */
-const watchReconnectMQTT = watchEach('MQTT_CONNECTED', function* () {
+const watchReconnectMQTT = watchEach(MQTT.CONNECTED, function* () {
   for (const userId of presence.getAll().keys()) presence.toSubscribe.add(userId);
   yield* subscribeKnownUsers();
 });
 
 const watchAfterGetUserUpdateState = watchEach(
-  resultOf('OBJECT_GET_API_SUCCESS_UPDATE_STATE', 'userUi.get'),
-  function* ({ payload }) {
-    const users = (payload as Record<string, PersistentMap | undefined>)[stateKeys.users];
+  resultOf(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, 'userUi.get'),
+  function* ({ payload }: ResultAction<DecodedAnswer>) {
+    const users = payload[stateKeys.users];
     const userId = users?.keySeq().first() as Id | undefined;
     if (!userId) return;
     fetched.add(userId);

@@ -1,5 +1,6 @@
 import { MODIFY_STATE_BEFORE } from '../../base/ActionConstants';
 import { edgeApi, objectApi } from '../../base/actions';
+import { withPermissions, xHeader } from '../../base/conditions';
 import { GET_LIST_TYPE } from '../../base/constants';
 import { UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../base/objectState';
 import { isNumeric, requireArguments } from '../../base/requireArguments';
@@ -21,7 +22,7 @@ export const APP_UI_ACTION = {
   UNPIN: 'UNPIN_APP_UI',
 };
 
-const about = (objectId: Id) => ({ header: { 'x-header': JSON.stringify({ 'object-id': objectId }) } });
+const about = (objectId: Id) => xHeader({ 'object-id': objectId });
 
 /** Apps are filed under their owner, a company or a user, with what the user may do with each. */
 const listOf = (ownerId: Id): ActionCondition => ({
@@ -29,11 +30,6 @@ const listOf = (ownerId: Id): ActionCondition => ({
   selector: hasAppSelectors,
   searchKey: ownerId,
   mainStateKey: stateKeys.HasApp,
-});
-
-const withPermissions = (ownerId: Id): ActionCondition => ({
-  searchStateKeys: { [stateKeys.HasPermissions]: ownerId },
-  mergeStateKeys: [stateKeys.HasPermissions],
 });
 
 export const appUiAction = {

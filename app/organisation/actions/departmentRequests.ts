@@ -1,5 +1,6 @@
 import { MODIFY_STATE_BEFORE } from '../../base/ActionConstants';
 import { edgeApi, objectApi } from '../../base/actions';
+import { xHeader } from '../../base/conditions';
 import { toPersistent } from '../../base/persistent';
 import { isNumeric, requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
@@ -61,7 +62,7 @@ export const companyDepartmentUiAction = {
       searchKey: companyId,
       stateKey: stateKeys.HasDepartment,
       modifyStateType: MODIFY_STATE_BEFORE,
-      header: { 'x-header': JSON.stringify({ 'object-id': companyId }) },
+      ...xHeader({ 'object-id': companyId }),
     });
   },
 };

@@ -1,5 +1,6 @@
 import { MODIFY_STATE_BEFORE } from '../../base/ActionConstants';
 import { edgeApi, objectApi } from '../../base/actions';
+import { withPermissions, xHeader } from '../../base/conditions';
 import { GET_LIST_TYPE } from '../../base/constants';
 import { UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../base/objectState';
 import { isNumeric, requireArguments } from '../../base/requireArguments';
@@ -30,20 +31,13 @@ const userList = (meId: Id, companyId: Id): ActionCondition => ({
   searchKey: hasGroupSelectors.getSearchKey(meId, companyId),
 });
 
-const withPermissions = (meId: Id, companyId: Id): ActionCondition => ({
-  searchStateKeys: { [stateKeys.HasPermissions]: hasGroupSelectors.getSearchKey(meId, companyId) },
-  mergeStateKeys: [stateKeys.HasPermissions],
-});
-
-const objectHeader = (members: object) => ({ 'x-header': JSON.stringify(members) });
-
 export const groupUiAction = {
   getList: (meId: Id, companyId: Id, options?: ActionCondition) => {
     requireArguments('groupUiAction::getList', { meId, companyId: isNumeric(companyId) });
     return objectApi.getListUi({ type: '' }, {
       ...options,
       ...userList(meId, companyId),
-      ...withPermissions(meId, companyId),
+      ...withPermissions(hasGroupSelectors.getSearchKey(meId, companyId)),
       parentId: meId,
       api: api.groupsApi,
       forceGet: true,
@@ -89,7 +83,7 @@ export const groupUiAction = {
     requireArguments('groupUiAction::get', { id, meId, companyId: isNumeric(companyId) });
     return objectApi.getUi(undefined, {
       ...userList(meId, companyId),
-      ...withPermissions(meId, companyId),
+      ...withPermissions(hasGroupSelectors.getSearchKey(meId, companyId)),
       id,
       selector: groupSelectors,
       api: api.groupApi,
@@ -119,7 +113,7 @@ export const groupUiAction = {
       modifyStateType: MODIFY_STATE_BEFORE,
       updateBranchType: UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY,
       updateObjectType: UPDATE_OBJECT_TYPE.OVERWRITE,
-      header: objectHeader({ 'app-id': appId }),
+      ...xHeader({ 'app-id': appId }),
       fetchIsSuccess,
     });
   },
@@ -153,7 +147,7 @@ export const groupUiAction = {
       api: api.groupOrderApi,
       stateKey: stateKeys.HasGroup,
       modifyStateType: MODIFY_STATE_BEFORE,
-      header: objectHeader({ 'object-id': meId }),
+      ...xHeader({ 'object-id': meId }),
     });
   },
   refreshUnread: (meId: Id, companyId: Id, groupIds: Iterable<Id>) => {

@@ -3,6 +3,7 @@ import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
 import { convert, mergeDeepOverwriteLists } from '../../base/persistent';
 import { chainReducers, createReducer, type Handler } from '../../base/reducer';
+import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap } from '../../base/types';
 import { DEPARTMENT, DEPARTMENT_THREAD, DEPT_CHILD, GROUP_DEPARTMENT, USER_DEPARTMENT } from '../actions/departments';
@@ -37,7 +38,7 @@ export const departmentReducer = chainReducers(
   createObjectKeyReducer(stateKeys.departments),
   createReducer<PersistentMap>(Map(), {
     [DEPARTMENT.ADD]: (state, { payload }) => state.merge(convert(payload.object?.Department) as PersistentMap),
-    OBJECT_GET_LIST_API_SUCCESS_UPDATE_STATE: fillPaths,
+    [OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS]: fillPaths,
   }),
 );
 

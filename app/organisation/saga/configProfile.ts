@@ -1,24 +1,16 @@
 import { isCollection } from 'immutable';
 import { call, put, select } from 'redux-saga/effects';
-import { callApi } from '../../base/callApi';
-import { configServer } from '../../base/configServer';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach, watchInTurn } from '../../base/keepAlive';
 import type { PersistentMap, StoreAction } from '../../base/types';
 import { getConfigProfile, getMeId } from '../../messenger/selectors';
 import { CONFIG_PROFILE_API, CONFIG_PROFILE_UI, configProfile, configProfileApi } from '../../shell/actions';
+import { configProfileResource } from '../api';
 
 const NOBODY = '-1';
 
-const send = (method: 'GET' | 'PUT', body?: object) =>
-  callApi(`${configServer.DOMAIN_URL()}/config_users?type=configProfile`, {
-    method,
-    headers: { 'Content-Type': 'application/json' },
-    data: body && JSON.stringify(body),
-  });
-
-export const getApi = () => send('GET');
-export const putApi = (body: object) => send('PUT', body);
+export const getApi = () => configProfileResource.get({});
+export const putApi = (body: object) => configProfileResource.put({}, body);
 
 export const watchGetConfigProfile = watchInTurn(CONFIG_PROFILE_UI.GET, function* loadSettings(intent: StoreAction) {
   const meId: unknown = yield select(getMeId);

@@ -7,7 +7,7 @@ import { toPersistent } from '../../base/persistent';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { DecodedAnswer, Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { getMeId } from '../../messenger/selectors';
 import { getCompanyId } from '../../shell/selectors';
 import {
@@ -83,11 +83,9 @@ export const watchExpandedDepartment = watchEach(
   },
 );
 
-type TreeAnswer = ResultAction<Record<string, PersistentMap | undefined> & { status?: number }>;
-
 const watchTree = watchEach(
   resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'getDepartmentChildAction'),
-  function* fileTree({ payload }: TreeAnswer) {
+  function* fileTree({ payload }: ResultAction<DecodedAnswer>) {
     const state: RootState = yield select();
     if (payload?.status !== 204) yield put(deptChild.addList(treeKeyOf(state), payload?.[stateKeys.departmentChilds] ?? Map()));
     yield put(companyDepartmentUiAction.getList(getCompanyId(state), GET_LIST_TYPE.FIRST));

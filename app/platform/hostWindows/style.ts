@@ -3,6 +3,8 @@ export const style = `
 .host > div { position: absolute; inset: 0; }
 .host-button { position: absolute; right: 16px; bottom: 20px; display: grid; place-items: center; width: 56px; height: 56px;
   border: 2px solid #fff; border-radius: 50%; background: #3f51b5; box-shadow: 0 4px 14px #0005; cursor: pointer; touch-action: none; pointer-events: auto; }
+/* Where the page is for writing, the newest message and the buttons of the field stand there. */
+body:has(#root textarea) .host-button { display: none; }
 .host-button:hover { background: #303f9f; }
 .host-button:focus-visible, .host-window button:focus-visible { outline: 3px solid #ffb300; outline-offset: 2px; }
 .host-window { position: absolute; right: 24px; bottom: 88px; display: flex; flex-direction: column; width: 390px;
@@ -15,7 +17,7 @@ export const style = `
 .host-content { position: relative; display: flex; flex: 1; flex-direction: column; min-height: 0; }
 @media (max-width: 599px) {
   /* Clear of the buttons that screens have in their lower corner. */
-  .host-button { right: 8px; bottom: 60px; }
+  .host-button { right: 6px; bottom: 60px; width: 52px; height: 52px; }
   .host-window { inset: 0; width: auto; height: auto; border-radius: 0; transform: none; }
   .host-window > header { cursor: default; }
 }`;

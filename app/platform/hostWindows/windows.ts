@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { onBackKey, onExit, type Unsubscribe } from '../app.web';
+import { createHandlers } from '../handlers';
 import { setHostHandlers, type SharedContent } from '../hostEvents.web';
 import { onLink } from '../openAddress.web';
 import { keepEntries, windowsCoverApp } from './browserBack';
@@ -14,20 +15,16 @@ export interface HostWindow {
 let windows: readonly HostWindow[] = [];
 let lastKey = 0;
 let shared: SharedContent = { type: '', value: '' };
-const followers = new Set<() => void>();
+const followers = createHandlers<void>();
 const backKeys = new Map<number, Unsubscribe>();
 
 function setWindows(next: readonly HostWindow[]) {
   windows = next;
   keepEntries(windows.length);
-  followers.forEach((follower) => follower());
+  followers.tell();
 }
 
-const follow = (follower: () => void) => {
-  followers.add(follower);
-  return () => void followers.delete(follower);
-};
-export const useWindows = () => useSyncExternalStore(follow, () => windows);
+export const useWindows = () => useSyncExternalStore(followers.add, () => windows);
 
 /** A window that shows the same already comes to the front. */
 export function openWindow(root: string, threadId?: string) {

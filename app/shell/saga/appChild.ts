@@ -4,17 +4,15 @@ import { OBJECT_API } from '../../base/actions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, PersistentMap, ResultAction } from '../../base/types';
+import type { DecodedAnswer, Id, ResultAction } from '../../base/types';
 import { getMeId } from '../../messenger/selectors';
 import { appChild, appUiAction } from '../../organisation/actions';
 import { getCompanyId } from '../selectors';
 
-type TreeAnswer = ResultAction<Record<string, PersistentMap | undefined>>;
-
 /** Files a tree of apps under its owner, the company or the user, and asks for the apps themselves. */
 export const watchGetAppChildAfterFetch = watchEach(
   resultOf(OBJECT_API.GET_LIST.SUCCESS, 'GET_APP_CHILD_UI'),
-  function* fileAppTree({ payload, original }: TreeAnswer) {
+  function* fileAppTree({ payload, original }: ResultAction<DecodedAnswer>) {
     const { isCompany } = original.condition;
     const owner = (yield select(isCompany ? getCompanyId : getMeId)) as Id;
     yield put(appChild.addList(owner, payload?.[stateKeys.HasAppChild] ?? Map()));

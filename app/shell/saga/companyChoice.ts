@@ -7,13 +7,12 @@ import { handle, watchInTurn, type Watcher } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import { storage } from '../../base/storage';
-import type { Id, PersistentMap, ResultAction } from '../../base/types';
+import type { DecodedAnswer, Id, PersistentMap, ResultAction } from '../../base/types';
 import { departmentUser, userCompanyUiAction } from '../../organisation/actions';
 import { lifecycle, me, setCompanyId } from '../actions';
 import { getCompanyId } from '../selectors';
 
-/** A decoded list answer; a bare status when there was nothing to list. */
-type ListAnswer = ResultAction<Record<string, PersistentMap | undefined>>;
+type ListAnswer = ResultAction<DecodedAnswer>;
 
 const meLoaded = resultOf(OBJECT_API.GET.SUCCESS, 'userUi.get', ({ condition }) => condition.mainAppStart === true);
 const userLoaded = resultOf(OBJECT_API.GET.SUCCESS, 'userUi.get');

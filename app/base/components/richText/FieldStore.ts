@@ -1,10 +1,11 @@
+import { createHandlers } from '../../../platform/handlers';
 import { addMark, changeText, type StyledText, type TextRange } from './styledText';
 
 /** Holds a field's text and caret, so that typing redraws the field and not the screen around it. */
 export class FieldStore {
   selection: TextRange;
   private value: StyledText;
-  private readonly followers = new Set<() => void>();
+  private readonly followers = createHandlers<void>();
 
   constructor(text = '') {
     this.value = { text, marks: [] };
@@ -18,10 +19,7 @@ export class FieldStore {
   getValue = () => this.value;
 
   /** Tells of each change of the text or its marks. */
-  follow = (follower: () => void) => {
-    this.followers.add(follower);
-    return () => void this.followers.delete(follower);
-  };
+  follow = this.followers.add;
 
   /** Takes over what a field reports. */
   change(text: string, caret: number) {
@@ -37,7 +35,7 @@ export class FieldStore {
   /** Brings back a text with its marks. */
   set(value: StyledText) {
     this.value = value;
-    this.followers.forEach((follower) => follower());
+    this.followers.tell();
   }
 
   /** Puts a text in place of a range, with the caret behind it. A drawn field does this its own way, and reports it. */
