@@ -11,7 +11,7 @@ import { FirstLoad } from './FirstLoad';
 import { HistoryDate } from './HistoryDate';
 import { MessageRow } from './MessageRow';
 import { NewMessagePill } from './NewMessagePill';
-import { createRowReader, type Row } from './rows';
+import { createRowReader, drawnRows, type Row } from './rows';
 import { useNewMessages } from './useNewMessages';
 import { useOlderMessages } from './useOlderMessages';
 import { useQuotedMessage } from './useQuotedMessage';
@@ -94,8 +94,9 @@ const BEHAVIOUR = {
   alignItemsAtEnd: true,
   maintainScrollAtEnd: { animated: false },
   maintainScrollAtEndThreshold: FOLLOWED,
-  // Older messages of a day come between its name and the messages that are there, so that only these hold their place.
-  maintainVisibleContentPosition: { data: true, size: true, shouldRestorePosition: (row: Row) => row.kind === 'message' },
+  // Older messages come between a day's name and the first message below it, which may lose its sender's name to them:
+  // what stays as it was holds its place.
+  maintainVisibleContentPosition: { data: true, size: true, shouldRestorePosition: (row: Row) => drawnRows.has(row) },
   estimatedItemSize: 56,
   recycleItems: false,
 };

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { OnlineUserAvatar } from '../../../../base/components';
@@ -7,7 +7,7 @@ import { CHATBOT_THREAD_ID, SYSTEM_USER_ID } from '../../../ids';
 import { getMeId } from '../../../selectors';
 import { Message } from '../bubble/Message';
 import { ChatbotAvatar } from '../chatbot/ChatbotAvatar';
-import type { MessageRow as Row } from './rows';
+import { drawnRows, type MessageRow as Row } from './rows';
 import { SenderName } from './SenderName';
 
 interface Props {
@@ -24,6 +24,7 @@ export const MessageRow = memo(function MessageRow({ threadId, row, isMarked, on
   const isMe = useSelector(getMeId) === userId;
   const isChatbot = threadId === CHATBOT_THREAD_ID;
   const isSystem = userId === SYSTEM_USER_ID;
+  useEffect(() => void drawnRows.add(row), [row]);
   return (
     <View testID={isMarked ? 'marked' : undefined} style={[styles.row, isFirst && styles.first, isMarked && styles.marked]}>
       {!isSystem && (

@@ -31,6 +31,9 @@ type Place = Pick<MessageRow, 'senderKey' | 'conversationKey' | 'dateKey' | 'use
 
 const NONE: Row[] = [];
 
+/** Rows that are drawn as they are now. A row that is to look otherwise is another object, and not among them yet. */
+export const drawnRows = new WeakSet<Row>();
+
 /**
  * Lays a thread's message tree out as rows, oldest first. Rows that look as before stay the same objects, so that a
  * new message among thousands draws only its own run again.
