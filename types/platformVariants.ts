@@ -30,7 +30,6 @@ export type Variants = [
   Offers<typeof import('../app/platform/webView'), typeof import('../app/platform/webView.web')>,
   Offers<typeof import('../app/platform/alert'), typeof import('../app/platform/alert.node')>,
   Offers<typeof import('../app/platform/app'), typeof import('../app/platform/app.node')>,
-  Offers<typeof import('../app/platform/clipboard'), typeof import('../app/platform/clipboard.node')>,
   Offers<typeof import('../app/platform/cookies'), typeof import('../app/platform/cookies.node')>,
   Offers<typeof import('../app/platform/files'), typeof import('../app/platform/files.node')>,
   Offers<typeof import('../app/platform/hostEvents'), typeof import('../app/platform/hostEvents.node')>,

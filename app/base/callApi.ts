@@ -2,7 +2,7 @@ import { sendRequest, type HttpAnswer } from '../platform/http';
 import { storage } from './storage';
 import type { ApiError, ApiResult } from './types';
 
-export interface ApiRequest {
+interface ApiRequest {
   method?: string;
   headers?: Record<string, string>;
   data?: string;
@@ -26,7 +26,7 @@ export async function callApi(url: string, { method = 'GET', headers, data }: Ap
   });
 }
 
-export interface UploadRequest {
+interface UploadRequest {
   method: string;
   url: string;
   params?: Record<string, unknown>;

@@ -30,7 +30,7 @@ export const CONFIGURATION: Configuration = {
 };
 
 /** The entry in force; a configuration without it counts as empty. */
-export const dataConfiguration = ({ version = '', data }: Partial<Configuration>) => data?.[version] ?? {};
+const dataConfiguration = ({ version = '', data }: Partial<Configuration>) => data?.[version] ?? {};
 
 export const configServer = {
   DOMAIN_URL: () => DOMAIN_URL,

@@ -9,7 +9,7 @@ import type { ActionCondition, EdgeItem, Id, PersistentMap } from './types';
 export const isTemporaryId = (id: Id) => String(id).includes('-');
 
 /** The slice that a list lands in: its own key, unless the request searched or named another. */
-export function sliceKeyOf(condition: ActionCondition, key: Id | undefined): string | undefined {
+function sliceKeyOf(condition: ActionCondition, key: Id | undefined): string | undefined {
   const { stateKey = '', mainStateKey, searchKey, searchStateKeys } = condition;
   if (mainStateKey === stateKey) return searchKey || key;
   return searchStateKeys?.[stateKey] ?? key;

@@ -2,7 +2,7 @@ import { Map, OrderedSet } from 'immutable';
 import { mergeDeep, mergeDeepOverwriteLists } from './persistent';
 import type { GetListType, Id, MergeKind, PersistentMap } from './types';
 
-export interface PageMerge {
+interface PageMerge {
   getType: GetListType;
   actionType: MergeKind;
   /** The list that the request was about. */

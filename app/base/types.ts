@@ -88,7 +88,7 @@ export type MergeKind = 'GET_LIST' | 'GET' | 'POST' | 'PUT';
 export type ModifyStateType = 'MODIFY_STATE_BEFORE' | 'MODIFY_STATE_AFTER' | 'MODIFY_STATE_ONLY' | 'FETCH_SERVER_ONLY';
 
 /** Told to a caller whose read was dropped, because state holds the answer or an equal request is out. */
-export interface Rejected {
+interface Rejected {
   rejected: true;
 }
 

@@ -11,6 +11,9 @@ export function messageText(data: MessageData): string {
   return data.get('quote') ? withoutSeparator(content) : content;
 }
 
+/** A line that the system adds: it marks names as bold, which such small texts leave out. */
+export const systemText = (data: MessageData) => messageText(data).replace(/<\/?b>/g, '');
+
 /** A space stands between a quote and its answer. */
 const withoutSeparator = (text: string) => text.replace(/^ /, '');
 

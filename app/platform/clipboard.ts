@@ -1,4 +1,3 @@
-import { getStringAsync, setStringAsync } from 'expo-clipboard';
+import { setStringAsync } from 'expo-clipboard';
 
 export const copyText = async (text: string): Promise<void> => void (await setStringAsync(text));
-export const readText = () => getStringAsync();

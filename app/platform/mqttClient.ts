@@ -1,7 +1,7 @@
 import type { MqttClient as Connection } from 'mqtt';
 import { log } from './log';
 
-export interface MqttOptions {
+interface MqttOptions {
   uri: string;
   clientId: string;
   /** Whether the broker wants the user and password. */
@@ -11,7 +11,7 @@ export interface MqttOptions {
   pass: () => Promise<string>;
 }
 
-export interface MqttEvents {
+interface MqttEvents {
   /** `reconnect`: something may have been missed since the last time. */
   connect: { reconnect: boolean };
   message: { data: string; qos: number; topic: string };

@@ -1,8 +1,6 @@
 import * as Linking from 'expo-linking';
 import type { Unsubscribe } from './handlers';
 
-/** False also for an app that is not installed. */
-export const canOpenAddress = (url: string) => Linking.canOpenURL(url).catch(() => false);
 /** Rejects when nothing on the phone opens it. */
 export const openAddress = async (url: string): Promise<void> => void (await Linking.openURL(url));
 

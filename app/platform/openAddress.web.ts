@@ -8,8 +8,6 @@ const OUTSIDE = ['http:', 'https:', 'mailto:', 'tel:', 'sms:'];
 
 const schemeOf = (url: string) => /^[a-z][a-z0-9+.-]*:/i.exec(url.trim())?.[0].toLowerCase() ?? '';
 
-export const canOpenAddress = (url: string) => Promise.resolve([ownScheme, ...OUTSIDE].includes(schemeOf(url)));
-
 export function openAddress(url: string): Promise<void> {
   const scheme = schemeOf(url);
   if (scheme === ownScheme) links.tell(url);

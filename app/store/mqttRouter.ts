@@ -20,7 +20,7 @@ export { isMqttAction, isMqttConnectedAction, isMqttDisconnectedAction } from '.
 
 export type MqttAction = StoreAction<MqttMessage>;
 /** Takes a message by answering true; nobody else sees it then. */
-export type MqttHandler = (action: MqttAction) => boolean | void;
+type MqttHandler = (action: MqttAction) => boolean | void;
 
 const handlers: Record<string, MqttHandler[]> = { PUT: [], PATCH: [], DELETE: [], POST: [], GET: [] };
 

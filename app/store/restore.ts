@@ -31,7 +31,7 @@ const isChange = (value: PersistentMap) => !value.has('itemIds') && (value.has('
  * Restoring comes late, when this run has begun to write: what it wrote stands, the rest is as it was.
  * `initial` tells the two apart, and where a value is a container that is looked into.
  */
-export function restoreOver(initial: unknown, current: unknown, restored: unknown): unknown {
+function restoreOver(initial: unknown, current: unknown, restored: unknown): unknown {
   if (current === initial) return restored;
   if (!isMap(current) || !isMap(restored)) return current;
   if (!isMap(initial)) return isChange(current as PersistentMap) ? mergeDeepOverwriteLists(restored, current) : current;

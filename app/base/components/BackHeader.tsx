@@ -5,7 +5,7 @@ import { fontSizes, tolm_blue } from '../../contants/styles';
 import { isIOS, onBackKey } from '../../platform/app';
 import { MediumText } from './AppText';
 
-export interface BackHeaderProps {
+interface BackHeaderProps {
   /** The screen's navigation. */
   navigationApp: { goBack: () => void };
   text?: string;

@@ -8,7 +8,7 @@ export interface PagedListProps extends PagingFlags {
   decorateGetListRef: ListPager;
 }
 
-export type InfiniteListProps<ListProps> = Omit<ListProps, keyof PagedListProps | keyof ListQuery> &
+type InfiniteListProps<ListProps> = Omit<ListProps, keyof PagedListProps | keyof ListQuery> &
   ListQuery & { ref?: Ref<ListPager> };
 
 /** Makes a list component page through the lists of the store. */

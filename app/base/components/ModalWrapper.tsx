@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ModalLayer } from '../../platform/modalLayer';
 
-export interface ModalWrapperProps {
+interface ModalWrapperProps {
   isVisible: boolean;
   onBackdropPress: () => void;
   onBackButtonPress: () => void;

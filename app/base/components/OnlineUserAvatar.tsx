@@ -9,7 +9,7 @@ import type { AvatarSize } from './avatarSizes';
 import { UserAvatarView } from './UserAvatarView';
 import { useUser } from './useUser';
 
-export interface OnlineUserAvatarProps {
+interface OnlineUserAvatarProps {
   userId: Id;
   size?: AvatarSize | undefined;
   showOnline?: boolean | undefined;

@@ -8,7 +8,7 @@ import { RefreshControl } from './RefreshControl';
 type Inner = VirtualizedList<Id>;
 type InnerProps = Partial<VirtualizedListProps<Id>> & { ref?: Ref<Inner> | undefined };
 
-export interface PersistentVirtualListProps extends Omit<Partial<VirtualizedListProps<Id>>, 'data'> {
+interface PersistentVirtualListProps extends Omit<Partial<VirtualizedListProps<Id>>, 'data'> {
   data?: List<Id> | undefined;
   /** Lets scrolling drive animations on the phone's own side; read once. */
   isAnimation?: boolean;

@@ -18,7 +18,7 @@ interface TabState {
   routes: readonly { key: string; name: string }[];
 }
 
-export interface TopTabBarProps {
+interface TopTabBarProps {
   navigation: { navigate: (name: string) => void; getState?: () => TabState };
   navigationState?: TabState;
   style?: StyleProp<ViewStyle>;

@@ -4,7 +4,7 @@ export interface Emoji {
   name: string;
 }
 
-export interface EmojiPage {
+interface EmojiPage {
   title: string;
   icon: string;
   emojis: Emoji[];

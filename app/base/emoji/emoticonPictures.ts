@@ -89,7 +89,7 @@ import e86 from './emoticons/86.webp';
 import e87 from './emoticons/87.webp';
 import e88 from './emoticons/88.webp';
 
-export interface EmoticonPicture {
+interface EmoticonPicture {
   name: string;
   width: number;
   height: number;

@@ -1,7 +1,7 @@
 import type { ImageRequireSource } from 'react-native';
 import { emoticonPictures } from './emoticonPictures';
 
-export interface OfficeEmoticon {
+interface OfficeEmoticon {
   /** What people type for it; only that very text. */
   unicode: string;
   /** For those who can't see it. */

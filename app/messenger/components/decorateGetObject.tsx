@@ -5,7 +5,7 @@ import type { ActionCondition, Id, StoreAction } from '../../base/types';
 
 type GetAction = (objectId: Id, condition?: ActionCondition) => StoreAction;
 
-export interface GetObjectProps {
+interface GetObjectProps {
   objectId?: Id;
   /** The record, once state holds it. */
   object?: unknown;

@@ -2,7 +2,7 @@ import { useEffect, type ComponentType } from 'react';
 import type { Id } from '../../base/types';
 import { watchSubscribeOnlineNotDispatch } from '../saga/presence';
 
-export interface SubscribeOnlineProps {
+interface SubscribeOnlineProps {
   userId?: Id;
   showOnline?: boolean;
 }

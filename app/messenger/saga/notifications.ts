@@ -43,7 +43,7 @@ export const watchMqttMessage = watchEach<Arrival>(MQTT.MESSAGE_ARRIVED, functio
 const hasField = (fields: unknown, name: string) => Boolean((fields as PersistentMap | undefined)?.get?.(name));
 
 /** The user has read the thread, here or on another device. */
-export async function forgetNotification(threadId: Id) {
+async function forgetNotification(threadId: Id) {
   await Promise.all([clearNotification(Number(convertNotifiId(threadId))), removeNotification(threadId)]);
 }
 

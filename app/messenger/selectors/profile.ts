@@ -7,7 +7,7 @@ const getSetting =
   (state: RootState) =>
     (getConfigProfile(state)?.get(key) ?? byDefault) as Value;
 
-export type NameField = 'fullName' | 'account';
+type NameField = 'fullName' | 'account';
 
 /** How the sender is named before a copied text. */
 export const getContentCopyMessage = getSetting<NameField>('mdq_messenger_infoUserCopy', 'fullName');

@@ -31,7 +31,7 @@ export const companyUserIdsSelector = {
 const foundUsers = bindSelectors(listSliceSelectors, ['HasUserSearch']);
 
 /** The users of the latest answer about a company's directory. */
-export const hasUserSearchSelector = {
+const hasUserSearchSelector = {
   ...foundUsers,
   getAllId: (state: RootState) => foundUsers.getItemIds(state, getCompanyId(state)),
 };

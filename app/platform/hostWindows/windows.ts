@@ -5,7 +5,7 @@ import { setHostHandlers, type SharedContent } from '../hostEvents.web';
 import { onLink } from '../openAddress.web';
 import { keepEntries, windowsCoverApp } from './browserBack';
 
-export interface HostWindow {
+interface HostWindow {
   key: number;
   root: string;
   initialProps: { threadId?: string };

@@ -50,13 +50,13 @@ export const AUTH_API = {
   GET_NEW_TOKEN: createFetchTypes('AUTH_GET_NEW_TOKEN'),
 };
 
-export interface TokenInfo {
+interface TokenInfo {
   token: string;
   /** When the token ends, in milliseconds since the epoch. */
   exp?: number;
 }
 
-export interface UserInfo {
+interface UserInfo {
   data?: { id?: Id };
   id?: Id;
   users?: Record<Id, unknown>;

@@ -9,7 +9,7 @@ export const GLOBAL_UI = {
   UPDATE_WINDOW_SIZE: 'GLOBAL_UI_UPDATE_WINDOW_SIZE',
 };
 
-export type SearchKeyName = 'searchMemberKey' | 'searchDepartmentKey';
+type SearchKeyName = 'searchMemberKey' | 'searchDepartmentKey';
 
 /** A file picked on the phone; the pickers add members of their own. */
 export interface LocalFile {

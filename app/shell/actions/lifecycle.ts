@@ -13,7 +13,7 @@ export const LIFECYCLE = {
   SIGN_OUT_REFUSED: 'DO_LOGOUT_401',
 };
 
-export type TrimmedTab = 'homeApp' | 'newfeed' | 'notify' | 'group' | 'messenger' | 'groupMessenger';
+type TrimmedTab = 'homeApp' | 'newfeed' | 'notify' | 'group' | 'messenger' | 'groupMessenger';
 
 export interface ChangeTab {
   tab: TrimmedTab;

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { AppRouteName, ScreenProps } from './types';
 
-export interface AppRoute {
+interface AppRoute {
   name: AppRouteName;
   /** What people call the screen. */
   title: string;

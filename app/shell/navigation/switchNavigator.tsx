@@ -19,7 +19,7 @@ function SwitchNavigator(props: Props) {
   return <NavigationContent>{descriptors[shown.key]!.render()}</NavigationContent>;
 }
 
-export interface SwitchTypes<Routes extends ParamListBase> {
+interface SwitchTypes<Routes extends ParamListBase> {
   ParamList: Routes;
   NavigatorID: string | undefined;
   State: State;

@@ -15,6 +15,8 @@ export const getCompanyId = read<Id>('companyId');
 export const getTheme = read<string>('theme');
 export const getColorTheme = (state: RootState) =>
   (state.getIn([stateKeys.current, 'colorTheme', getCompanyId(state), 'color']) as string | undefined) || DEFAULT_COLOR;
+/** For titles and signs: the company's colour, which can't be read on dark ground. */
+export const getHeadingColor = (state: RootState) => (getTheme(state) === 'light' ? getColorTheme(state) : '#fff');
 
 export const getStatusApp = read<StatusApp>('statusApp');
 export const getNetInfo = read<boolean | undefined>('netInfo');

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { onBackKey } from '../../../platform/app';
 import { EmojiCategoryTabs } from './EmojiCategoryTabs';
 
-export interface EmojiKeyboardTabsProps {
+interface EmojiKeyboardTabsProps {
   onPress: (emoji: string) => void;
   /** True once the keyboard is shown; false when the back key asks to close it. */
   onUpdateStatusKeyboard?: (isShown: boolean) => void;

@@ -13,7 +13,7 @@ export function mentionKeyOf({ text, selection }: Pick<FieldStore, 'text' | 'sel
   return key && key.length <= LONGEST_KEY ? key : undefined;
 }
 
-export interface MentionedUser {
+interface MentionedUser {
   id: Id;
   fullName: string;
 }

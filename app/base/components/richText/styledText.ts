@@ -5,7 +5,7 @@ export interface TextRange {
 }
 
 /** Names of styles over a range. A name without a look of its own marks what the range stands for. */
-export interface Mark extends TextRange {
+interface Mark extends TextRange {
   styles: string[];
 }
 

@@ -8,7 +8,7 @@ import type { Id } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
 import { showAlert } from '../../../platform/alert';
-import { getColorTheme, getTheme } from '../../selectors';
+import { getHeadingColor } from '../../selectors';
 import { setTranslucentStatusBar } from '../statusBar';
 import { MemberSearchList } from './MemberSearchList';
 import { SelectedMembersBar, type CreateGroupNavigation } from './SelectedMembersBar';
@@ -22,9 +22,8 @@ interface Props {
 /** Chooses the people of a new group conversation. */
 export function CreateGroupScreen({ navigation, route }: Props) {
   const theme = useTheme();
-  const colorTheme = useSelector(getColorTheme);
+  const headingColor = useSelector(getHeadingColor);
   const accent = useAccentColor();
-  const isLight = useSelector(getTheme) === 'light';
   const [memberIds, setMemberIds] = useState(route.params?.memberIds ?? []);
   const [searchKey, setSearchKey] = useState('');
 
@@ -50,7 +49,7 @@ export function CreateGroupScreen({ navigation, route }: Props) {
         <BackHeader
           navigationApp={navigation}
           text="Thêm thành viên"
-          colorText={isLight ? colorTheme : '#fff'}
+          colorText={headingColor}
           styleHeader={{ backgroundColor: theme.backGroundTab }}
           onGoBackSpecial={askToLeave}
         />

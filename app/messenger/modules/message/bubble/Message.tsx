@@ -13,7 +13,7 @@ import { MessageOther } from './MessageOther';
 import { MessageResendBar } from './MessageResendBar';
 import { MessageStatus } from './MessageStatus';
 
-export interface MessageProps {
+interface MessageProps {
   threadId: Id;
   messageId: Id;
   /** The place in its sender's run. */

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { AppText } from '../../../../base/components';
-import { messageText } from '../../../messageText';
+import { systemText } from '../../../messageText';
 import type { Message } from '../../../types';
 
 interface Props {
@@ -8,7 +8,7 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** A line that the system adds to a conversation; it marks names as bold, which such a small text leaves out. */
+/** A line that the system adds to a conversation. */
 export const SystemMessageText = ({ message, style }: Props) => (
-  <AppText text={messageText(message.get('data')).replace(/<\/?b>/g, '')} style={style} />
+  <AppText text={systemText(message.get('data'))} style={style} />
 );

@@ -7,8 +7,8 @@ import { createActionNoAppID } from '../../../../base/actions';
 import { AppText, BackHeader, MediumText, OnlineUserAvatar, ThemeBackground, UserFullName } from '../../../../base/components';
 import { generateUUID } from '../../../../base/generateUUID';
 import type { Id } from '../../../../base/types';
-import { fontSizes, themePalettes, useTheme } from '../../../../contants/styles';
-import { getColorTheme } from '../../../../shell/selectors';
+import { fontSizes, useTheme } from '../../../../contants/styles';
+import { getColorTheme, getHeadingColor } from '../../../../shell/selectors';
 
 interface Props {
   memberIds: Id[];
@@ -33,7 +33,7 @@ export function AddGroupScreen({ memberIds, navigation, onCreate }: Props) {
   return (
     <ThemeBackground>
       <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
-        <BackHeader navigationApp={navigation} text="Đặt tên nhóm" colorText={theme === themePalettes.light ? colorTheme : '#fff'} />
+        <BackHeader navigationApp={navigation} text="Đặt tên nhóm" colorText={useSelector(getHeadingColor)} />
         <TextInput
           autoFocus
           accessibilityLabel="Tên nhóm"

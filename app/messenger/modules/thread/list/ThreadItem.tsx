@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { ThreadAvatar, ThreadName } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
-import { getColorTheme, getTheme } from '../../../../shell/selectors';
+import { getHeadingColor } from '../../../../shell/selectors';
 import { isDirectThread } from '../../../ids';
 import { getMeId, getTimestamp, messagesSelector, threadMessageIdsSelector, threadUserIdsSelector } from '../../../selectors';
 import { LastMessagePreview } from './LastMessagePreview';
@@ -27,7 +27,7 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
   const data = useSelector((state: RootState) => messagesSelector.get(state, messageId)?.get('data'));
   const isRead = useSelector((state: RootState) => threadUserIdsSelector.getUnRead(state, threadId, getMeId(state)));
   const mutedUntil = useSelector((state: RootState) => getTimestamp(state, threadId));
-  const dotColor = useSelector((state: RootState) => (getTheme(state) === 'light' ? getColorTheme(state) : '#fff'));
+  const dotColor = useSelector(getHeadingColor);
   const isMuted = !useIsPast(mutedUntil ?? 0);
 
   const nameWidth = window.width > window.height ? 250 : 165;

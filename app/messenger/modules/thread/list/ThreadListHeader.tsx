@@ -4,7 +4,7 @@ import { BoldText, ImageButton } from '../../../../base/components';
 import type { RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../../organisation/selectors';
-import { getColorTheme, getTheme } from '../../../../shell/selectors';
+import { getHeadingColor } from '../../../../shell/selectors';
 import type { ThreadListNavigation } from './routes';
 
 export const HEADER_ROW = 44;
@@ -24,8 +24,7 @@ const getTitle = (state: RootState) => {
 export function ThreadListHeader({ navigation, statusBarHeight, hidden }: Props) {
   const theme = useTheme();
   const title = useSelector(getTitle);
-  const colorTheme = useSelector(getColorTheme);
-  const color = useSelector(getTheme) === 'light' ? colorTheme : '#fff';
+  const color = useSelector(getHeadingColor);
   return (
     <Animated.View
       style={[

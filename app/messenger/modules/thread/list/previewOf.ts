@@ -1,9 +1,9 @@
 import type { Id } from '../../../../base/types';
 import { isGroupThread } from '../../../ids';
-import { isLike, messageText } from '../../../messageText';
+import { isLike, messageText, systemText } from '../../../messageText';
 import type { MessageData } from '../../../types';
 
-export interface Preview {
+interface Preview {
   /** Stands before the text: the user themselves, or whose account is to be named. */
   sender?: 'me' | { userId: Id };
   /** Nothing for a like, which is drawn. */
@@ -19,8 +19,8 @@ export function previewOf(data: MessageData, threadId: Id, meId: Id): Preview {
   const sender = senderId === meId ? 'me' : { userId: senderId };
   const noun = NOUNS[type];
   if (noun) return { sender, text: ['đã gửi', data.get('attachment')?.size, noun].filter(Boolean).join(' ') };
+  if (NOTICES.includes(type)) return { text: systemText(data) };
   const text = messageText(data);
-  if (NOTICES.includes(type)) return { text: text.replace(/<\/?b>/g, '') };
   if (type !== 'text' && type !== 'link') return { text };
   if (isLike(data)) return { sender };
   // In a direct thread only one other person can have said it.

@@ -1,7 +1,0 @@
-let copied = '';
-
-export function copyText(text: string) {
-  copied = text;
-  return Promise.resolve();
-}
-export const readText = () => Promise.resolve(copied);
