@@ -1,4 +1,4 @@
-import { clear, createStore, del, get, set } from 'idb-keyval';
+import { clear, createStore, del, get, promisifyRequest } from 'idb-keyval';
 import { inOrder, type KeyValueStore } from './keyValueStore';
 import { log } from './log';
 
@@ -22,7 +22,13 @@ function database(name: string): KeyValueStore {
   const store = createStore(name + openedAs, 'texts');
   return {
     getItem: async (key) => (await get<string>(key, store)) ?? null,
-    setItem: (key, value) => set(key, value, store),
+    setItem: (key, value) =>
+      store('readwrite', (texts) => {
+        texts.put(value, key);
+        // At once: a page that is being left would not live to see it happen by itself.
+        texts.transaction.commit();
+        return promisifyRequest(texts.transaction);
+      }),
     removeItem: (key) => del(key, store),
     clear: () => clear(store),
   };
