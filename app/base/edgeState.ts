@@ -5,6 +5,8 @@ import { convert, mergeDeep, mergeDeepOverwriteLists } from './persistent';
 import { byStateKey, chainReducers, createFilteredReducer, createReducer, type Handler, type Reducer } from './reducer';
 import type { ActionCondition, EdgeItem, Id, PersistentMap } from './types';
 
+const NO_IDS = OrderedSet<Id>();
+
 /** Ids made on the client; the server's hold no "-", and a list that it spoiled may hold what is no text. */
 export const isTemporaryId = (id: Id) => String(id).includes('-');
 
@@ -43,6 +45,9 @@ const itemHandler =
       write(slice as PersistentMap, payload.id, convert(payload.data), condition),
     );
 
+/** The ids of one list; empty for a slice that only holds changes. */
+export const itemIdsOf = (slice: PersistentMap) => slice.get('itemIds', NO_IDS) as OrderedSet<Id>;
+
 const setItem = (slice: PersistentMap, id: Id, data: unknown) => slice.setIn(['items', id, 'data'], data);
 const patchItem = (slice: PersistentMap, id: Id, data: unknown) =>
   slice.updateIn(['items', id, 'data'], (current) => (current ? mergeDeepOverwriteLists(current, data) : data));
@@ -63,7 +68,7 @@ const removeEdge: Handler<PersistentMap> = (state, { payload: { parentId, id }, 
   }
   if (state.has(id)) return state.delete(id);
   return state.map((slice: PersistentMap) =>
-    (slice.get('itemIds') as OrderedSet<Id> | undefined)?.has(id) ? lowerTotal(dropId(slice, id)) : slice,
+    itemIdsOf(slice).has(id) ? lowerTotal(dropId(slice, id)) : slice,
   );
 };
 
@@ -95,7 +100,7 @@ const clearSlice: Handler<PersistentMap> = (state, { payload: { parentId, itemId
     return state.set(parentId, slice.update('items', Map(), (items) => (items as PersistentMap).deleteAll(listIdsItems)));
   }
   const kept = OrderedSet<Id>(itemIdsIgnore);
-  const ids = slice.get('itemIds', OrderedSet()) as OrderedSet<Id>;
+  const ids = itemIdsOf(slice);
   return kept.isEmpty() || ids.size === kept.size ? state.delete(parentId) : state.set(parentId, trimSlice(slice, kept));
 };
 
@@ -139,8 +144,6 @@ export const edgeReducer = createReducer<PersistentMap>(Map(), {
 export function createEdgeKeyReducer(stateKey: string, ...own: Reducer[]): Reducer {
   return chainReducers(...own, createFilteredReducer(edgeReducer, byStateKey(stateKey)));
 }
-
-const NO_IDS = OrderedSet<Id>();
 
 export const listSliceSelectors = {
   getSelf: (lists: PersistentMap) => lists,

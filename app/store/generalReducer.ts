@@ -1,5 +1,5 @@
 import { Map, OrderedSet } from 'immutable';
-import { trimSlice } from '../base/edgeState';
+import { itemIdsOf, trimSlice } from '../base/edgeState';
 import { createReducer } from '../base/reducer';
 import type { Id, PersistentMap, RootState } from '../base/types';
 
@@ -81,9 +81,7 @@ function trimList(state: RootState, { stateKey, parentId, minItem, specialParent
 }
 
 const isListed = (state: RootState, stateKey: string, id: Id) =>
-  (state.get(stateKey, Map()) as PersistentMap).some((slice: PersistentMap) =>
-    (slice.get('itemIds', OrderedSet()) as OrderedSet<Id>).has(id),
-  );
+  (state.get(stateKey, Map()) as PersistentMap).some((slice: PersistentMap) => itemIdsOf(slice).has(id));
 
 /** Works across root keys, where no reducer of a single key could: cuts a long list with all that hangs off it. */
 export const generalReducer = createReducer<RootState>(Map(), {

@@ -1,5 +1,6 @@
-import { Map, OrderedSet, isMap } from 'immutable';
+import { Map, isMap } from 'immutable';
 import { isEdgeMap, isObjectMap } from '../addPayloadToState';
+import { itemIdsOf } from '../edgeState';
 import type { Id, NormalisedPayload, PersistentMap, PostResult } from '../types';
 
 export interface Swap {
@@ -28,10 +29,8 @@ function swapIn(value: unknown, swap: Swap): unknown {
   if (!isEdgeMap(map)) return map;
   const { id, offlineId } = swap;
   if (map.has(offlineId)) return map.set(id, map.get(offlineId)).delete(offlineId);
-  return map.map((list: PersistentMap) => (idsOf(list).has(offlineId) ? renameInList(list, swap) : list));
+  return map.map((list: PersistentMap) => (itemIdsOf(list).has(offlineId) ? renameInList(list, swap) : list));
 }
-
-const idsOf = (list: PersistentMap) => list.get('itemIds', OrderedSet()) as OrderedSet<Id>;
 
 function renameEntry(map: PersistentMap, { id, offlineId, time }: Swap): PersistentMap {
   const entry = (map.get(offlineId) as PersistentMap).update('data', Map(), (data) => {
@@ -42,7 +41,7 @@ function renameEntry(map: PersistentMap, { id, offlineId, time }: Swap): Persist
 }
 
 function renameInList(list: PersistentMap, { id, offlineId }: Swap): PersistentMap {
-  const renamed = list.set('itemIds', idsOf(list).delete(offlineId).add(id));
+  const renamed = list.set('itemIds', itemIdsOf(list).delete(offlineId).add(id));
   const item: unknown = list.getIn(['items', offlineId]);
   return item === undefined ? renamed : renamed.setIn(['items', id], item).deleteIn(['items', offlineId]);
 }
@@ -60,7 +59,7 @@ export function findOfflineId(payload: NormalisedPayload, offlineId: Id) {
   const references = slices.filter(([, map]) => isEdgeMap(map)).flatMap(([edgeKey, map]): Reference[] =>
     map.has(offlineId)
       ? [{ edgeKey }]
-      : [...map].filter(([, list]) => idsOf(list).has(offlineId)).map(([parentId]) => ({ edgeKey, parentId })),
+      : [...map].filter(([, list]) => itemIdsOf(list).has(offlineId)).map(([parentId]) => ({ edgeKey, parentId })),
   );
   return { objectKey, references };
 }

@@ -1,5 +1,5 @@
-import { Map, OrderedSet } from 'immutable';
-import { createEdgeKeyReducer } from '../../base/edgeState';
+import { Map } from 'immutable';
+import { createEdgeKeyReducer, listSliceSelectors } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
 import { convert } from '../../base/persistent';
 import { createReducer } from '../../base/reducer';
@@ -8,8 +8,7 @@ import type { Id, PersistentMap } from '../../base/types';
 import { ATTACHMENT, ATTACHMENTS, DOCUMENT_UI } from '../actions/attachments';
 
 const persistent = (value: unknown) => (convert(value) ?? Map()) as PersistentMap;
-const idsOf = (lists: PersistentMap, parentId: Id) =>
-  (lists.getIn([parentId, 'itemIds']) as OrderedSet<Id> | undefined) ?? OrderedSet<Id>();
+const idsOf = listSliceSelectors.getItemIds;
 
 export const attachmentReducer = createObjectKeyReducer(
   stateKeys.Attachment,

@@ -14,7 +14,8 @@ export interface SubscribeRequest {
   clientId: string | undefined;
 }
 
-const ofApp = xHeader({ 'app-id': 1 });
+/** Stores pictures with a user. */
+const postFiles = (files: unknown, parentId: Id, more: ActionCondition) => edgeApi.postListUi(files, { parentId, ...xHeader({ 'app-id': 1 }), ...more });
 
 const request = (id: Id, more: ActionCondition): ActionCondition => ({ id, selector: usersSelector, api: api.userApi, ...more });
 
@@ -33,12 +34,10 @@ export const userUi = {
   },
   updateAvatar: (userId: Id, files: unknown) => {
     requireArguments('userUi::updateAvatar', { userId });
-    return edgeApi.postListUi(files, {
-      parentId: userId,
+    return postFiles(files, userId, {
       selector: usersSelector,
       api: api.userAvatarApi,
       stateKey: stateKeys.HasAttachment,
-      ...ofApp,
       actionKey: 'userUi.updateAvatar',
     });
   },
@@ -51,19 +50,17 @@ export const userUi = {
         selector: coversSelector,
         api: api.userCoverObjectsApi,
         mainStateKey: stateKeys.HasCover,
-        ...ofApp,
+        ...xHeader({ 'app-id': 1 }),
         actionKey: 'userUi.getCover',
       },
     );
   },
   updateCover: (userId: Id, files: unknown) => {
     requireArguments('userUi::updateCover', { userId });
-    return edgeApi.postListUi(files, {
-      parentId: userId,
+    return postFiles(files, userId, {
       selector: coversSelector,
       api: api.userCoverApi,
       stateKey: stateKeys.HasCover,
-      ...ofApp,
       actionKey: 'userUi.updateCover',
     });
   },

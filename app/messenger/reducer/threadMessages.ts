@@ -1,9 +1,9 @@
 import { Map, OrderedSet } from 'immutable';
 import { EDGE_ACTIONS } from '../../base/edgeActions';
-import { createEdgeKeyReducer, isTemporaryId } from '../../base/edgeState';
+import { createEdgeKeyReducer, isTemporaryId, itemIdsOf } from '../../base/edgeState';
 import { createReducer, type Reducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, PersistentMap, StoreAction } from '../../base/types';
+import type { PersistentMap, StoreAction } from '../../base/types';
 import { THREAD_MESSAGE } from '../actions/entities';
 
 const own = createReducer<PersistentMap>(Map(), {
@@ -13,20 +13,18 @@ const own = createReducer<PersistentMap>(Map(), {
 
 const generic = createEdgeKeyReducer(stateKeys.threadMessageIds, own);
 
-const idsOf = (list: PersistentMap) => list.get('itemIds', OrderedSet()) as OrderedSet<Id>;
-
 /** Whether an answer about something else brings lists of messages along: the latest of each thread. */
 const isBroughtAlong = ({ condition }: StoreAction) => condition.mainStateKey !== stateKeys.threadMessageIds;
 
 /** An open conversation keeps the pages that it has loaded, and what is still to be sent stays listed. */
 function keepLoaded(before: PersistentMap, after: PersistentMap, action: StoreAction): PersistentMap {
   if (before.get('maxScore') && isBroughtAlong(action)) {
-    const known = idsOf(before);
-    const news = idsOf(after).filterNot((id) => known.has(id));
+    const known = itemIdsOf(before);
+    const news = itemIdsOf(after).filterNot((id) => known.has(id));
     return news.isEmpty() ? before : before.set('itemIds', news.union(known));
   }
-  const unsent = idsOf(before).filter((id) => isTemporaryId(id) && !idsOf(after).has(id));
-  return unsent.isEmpty() ? after : after.set('itemIds', unsent.union(idsOf(after)));
+  const unsent = itemIdsOf(before).filter((id) => isTemporaryId(id) && !itemIdsOf(after).has(id));
+  return unsent.isEmpty() ? after : after.set('itemIds', unsent.union(itemIdsOf(after)));
 }
 
 const readsLists = ({ type, payload }: StoreAction) =>

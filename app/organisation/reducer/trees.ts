@@ -1,11 +1,11 @@
 import { Map, OrderedSet } from 'immutable';
+import { listSliceSelectors } from '../../base/edgeState';
 import { createReducer, type Handler, type Reducer } from '../../base/reducer';
 import type { Id, PersistentMap } from '../../base/types';
 import type { TreeTypes } from '../actions/trees';
 
 type Tree = Map<Id, PersistentMap>;
-const idsOf = (tree: PersistentMap | undefined, nodeId: Id) =>
-  (tree?.getIn([nodeId, 'itemIds']) as OrderedSet<Id> | undefined) ?? OrderedSet<Id>();
+const idsOf = listSliceSelectors.getItemIds;
 
 /** The children of a removed node move up to the top, in front. A fresh answer lists them under the bare node id. */
 const removeNode: Handler<PersistentMap> = (state, { payload: { parentId: rootId, groupId } }) => {

@@ -91,16 +91,14 @@ export const hasDepartmentSelectors = {
       .toList(),
 };
 
-const trees = { ...bindSelectors(listSliceSelectors, [stateKeys.departmentChilds]) };
 const treeOf = (state: RootState, treeKey: string) =>
   (state.getIn([stateKeys.departmentChilds, treeKey]) as PersistentMap | undefined) ?? Map<string, unknown>();
 
 /** The order in which a user arranged a company's departments. */
 export const departmentChildSelectors = {
-  ...trees,
+  ...bindSelectors(listSliceSelectors, [stateKeys.departmentChilds]),
   get: treeOf,
-  _getItemIds: (state: RootState, treeKey: string, nodeId: Id) =>
-    (treeOf(state, treeKey).getIn([nodeId, 'itemIds']) as OrderedSet<Id> | undefined) ?? OrderedSet<Id>(),
+  _getItemIds: (state: RootState, treeKey: string, nodeId: Id) => listSliceSelectors.getItemIds(treeOf(state, treeKey), nodeId),
 };
 
 const searchMembers = memoizeLast((userIds: OrderedSet<Id>, users: PersistentMap, text: string) =>

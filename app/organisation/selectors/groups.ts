@@ -1,5 +1,5 @@
-import { Map, OrderedSet } from 'immutable';
-import { listSliceSelectors } from '../../base/edgeState';
+import { Map } from 'immutable';
+import { itemIdsOf, listSliceSelectors } from '../../base/edgeState';
 import { objectSelectors } from '../../base/objectState';
 import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
@@ -52,20 +52,17 @@ function treeSelectors(stateKey: string) {
   // The generic list read looks for a window of the list, and finds none.
   const trees = { ...bindSelectors(listSliceSelectors, [stateKey]), ...bindSelectors(objectSelectors, [stateKey]) };
   const getItems = (state: RootState, rootId: Id) => trees.get(state, rootId) ?? NO_TREE;
-  const getItemIds = (state: RootState, rootId: Id, nodeId: Id) =>
-    (getItems(state, rootId).getIn([nodeId, 'itemIds']) as OrderedSet<Id> | undefined) ?? NO_IDS;
+  const getItemIds = (state: RootState, rootId: Id, nodeId: Id) => listSliceSelectors.getItemIds(getItems(state, rootId), nodeId);
   return {
     ...trees,
     getItems,
     getItemIds,
     getCountChild: (state: RootState, rootId: Id, nodeId: Id) => getItemIds(state, rootId, nodeId).size,
-    getItemIdsChild: (state: RootState, nodeId: Id) =>
-      (getItems(state, nodeId).get('itemIds') as OrderedSet<Id> | undefined) ?? NO_IDS,
+    getItemIdsChild: (state: RootState, nodeId: Id) => itemIdsOf(getItems(state, nodeId)),
   };
 }
 
 const NO_TREE: PersistentMap = Map();
-const NO_IDS = OrderedSet<Id>();
 
 export const groupChildSelectors = treeSelectors(stateKeys.HasGroupChild);
 export const appChildSelectors = treeSelectors(stateKeys.HasAppChild);

@@ -1,5 +1,6 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { AppText, MediumText } from '../../base/components/AppText';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { AppText } from '../../base/components/AppText';
+import { TextButton } from '../../base/components/TextButton';
 import { fontSizes, tolm_blue, useTheme } from '../../contants/styles';
 
 /** Shown while a screen's program is fetched, or could not be. */
@@ -15,9 +16,7 @@ export function LoadingScreen({ onRetry }: { onRetry?: (() => void) | undefined 
   return (
     <View style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
       <AppText text="Không tải được màn hình này. Hãy kiểm tra kết nối mạng." style={[styles.text, { color: theme.titleColor }]} />
-      <Pressable accessibilityRole="button" onPress={onRetry} style={styles.button}>
-        <MediumText text="Thử lại" style={styles.label} />
-      </Pressable>
+      <TextButton text="Thử lại" fill={tolm_blue} onPress={onRetry} />
     </View>
   );
 }
@@ -25,6 +24,4 @@ export function LoadingScreen({ onRetry }: { onRetry?: (() => void) | undefined 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, gap: 20 },
   text: { fontSize: fontSizes.large, textAlign: 'center' },
-  button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 28, borderRadius: 22, backgroundColor: tolm_blue },
-  label: { color: '#fff', fontSize: fontSizes.large },
 });

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackHeader } from '../../../base/components/BackHeader';
+import { RoundField } from '../../../base/components/RoundField';
 import { ThemeBackground } from '../../../base/components/ThemeBackground';
 import type { Id } from '../../../base/types';
-import { fontSizes, useTheme } from '../../../contants/styles';
-import { familyOf } from '../../../contants/styles/faces';
+import { useTheme } from '../../../contants/styles';
 import { showAlert } from '../../../platform/alert';
 import { getHeadingColor } from '../../selectors';
 import { setTranslucentStatusBar } from '../statusBar';
@@ -53,9 +53,8 @@ export function CreateGroupScreen({ navigation, route }: Props) {
           styleHeader={{ backgroundColor: theme.backGroundTab }}
           onGoBackSpecial={askToLeave}
         />
-        <TextInput
+        <RoundField
           autoFocus
-          accessibilityLabel="Tìm kiếm"
           placeholder="Tìm kiếm"
           placeholderTextColor="#6b6b6b"
           value={searchKey}
@@ -71,5 +70,5 @@ export function CreateGroupScreen({ navigation, route }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  search: { minHeight: 44, marginHorizontal: 12, marginBottom: 8, paddingHorizontal: 16, borderRadius: 22, fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.large, textAlign: 'left' },
+  search: { marginHorizontal: 12, marginBottom: 8 },
 });

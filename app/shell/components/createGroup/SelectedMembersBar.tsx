@@ -1,8 +1,9 @@
 import { StackActions } from '@react-navigation/native';
 import { List } from 'immutable';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, MediumText } from '../../../base/components/AppText';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../base/components/AppText';
 import { PersistentVirtualList } from '../../../base/components/PersistentVirtualList';
+import { TextButton } from '../../../base/components/TextButton';
 import type { Id } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { SelectedMemberItem } from './SelectedMemberItem';
@@ -25,19 +26,16 @@ export function SelectedMembersBar({ memberIds, onRemoveMember, navigation }: Pr
   const theme = useTheme();
   const accent = useAccentColor();
   if (memberIds.length === 0) return null;
-  const isEnough = memberIds.length >= LEAST_MEMBERS;
   return (
     <View style={[styles.bar, { backgroundColor: theme.backGroundListMember }]}>
       <View style={styles.title}>
         <AppText text="Thành viên nhóm" style={[styles.text, { color: theme.colorTextMemberGroup }]} />
-        <Pressable
-          accessibilityRole="button"
-          disabled={!isEnough}
+        <TextButton
+          text="Tiếp"
+          color={accent}
+          disabled={memberIds.length < LEAST_MEMBERS}
           onPress={() => navigation.dispatch(StackActions.replace('AddGroupScreen', { memberIds }))}
-          style={styles.next}
-        >
-          <MediumText text="Tiếp" style={[styles.text, { color: isEnough ? accent : theme.colorNickName }]} />
-        </Pressable>
+        />
       </View>
       <PersistentVirtualList
         horizontal
@@ -55,6 +53,5 @@ const styles = StyleSheet.create({
   bar: { paddingTop: 4, paddingBottom: 10 },
   title: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', paddingLeft: 16 },
   text: { fontSize: fontSizes.large },
-  next: { minWidth: 44, minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
   members: { paddingHorizontal: 12, gap: 8 },
 });

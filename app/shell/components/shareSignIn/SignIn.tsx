@@ -1,8 +1,9 @@
 import { CommonActions, type NavigationProp } from '@react-navigation/native';
 import { useState } from 'react';
-import { Pressable, ScrollView, StatusBar, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { MediumText } from '../../../base/components/AppText';
+import { TextButton } from '../../../base/components/TextButton';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
 import { showAlert } from '../../../platform/alert';
@@ -21,9 +22,9 @@ export function SignIn({ navigation }: { navigation: NavigationProp<SignInRoutes
       <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
         <Field placeholder="Username" keyboardType="email-address" value={userName} onChangeText={setUserName} />
         <Field placeholder="Password" secureTextEntry value={password} onChangeText={setPassword} />
-        <Button text="Login" onPress={() => showAlert('', 'Chức năng đang được phát triển vui lòng đăng nhập SSO')} />
-        <Button text="Đăng nhập bằng SSO" color="#e55249" onPress={() => navigation.navigate('SignInSSO')} />
-        <Button text="Đăng nhập bằng DruxCA eToken" onPress={() => navigation.dispatch(CommonActions.navigate('SignInOTP'))} />
+        <TextButton fill={tolm_blue} text="Login" onPress={() => showAlert('', 'Chức năng đang được phát triển vui lòng đăng nhập SSO')} />
+        <TextButton text="Đăng nhập bằng SSO" fill="#e55249" onPress={() => navigation.navigate('SignInSSO')} />
+        <TextButton fill={tolm_blue} text="Đăng nhập bằng DruxCA eToken" onPress={() => navigation.dispatch(CommonActions.navigate('SignInOTP'))} />
       </ScrollView>
     </SafeAreaView>
   );
@@ -40,18 +41,10 @@ const Field = (props: TextInputProps) => (
   />
 );
 
-const Button = ({ text, color = tolm_blue, onPress }: { text: string; color?: string; onPress: () => void }) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={[styles.button, { backgroundColor: color }]}>
-    <MediumText text={text} style={styles.label} />
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#fff' },
   header: { minHeight: 50, justifyContent: 'center', alignItems: 'center', padding: 8, backgroundColor: tolm_blue },
   title: { color: '#fff', fontSize: fontSizes.huge, textAlign: 'center' },
   form: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20, gap: 14 },
   field: { minHeight: 48, paddingHorizontal: 14, borderWidth: 1, borderColor: '#c7cad1', borderRadius: 8, fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.large, color: '#000', outlineColor: tolm_blue },
-  button: { minHeight: 48, justifyContent: 'center', alignItems: 'center', padding: 10, borderRadius: 8 },
-  label: { color: '#fff', fontSize: fontSizes.large, textAlign: 'center' },
 });

@@ -1,12 +1,11 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { NavigationProp } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { Pressable, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
-import { MediumText } from '../../../base/components/AppText';
+import { ImageButton } from '../../../base/components/ImageButton';
+import { TextButton } from '../../../base/components/TextButton';
 import { storage } from '../../../base/storage';
-import { fontSizes } from '../../../contants/styles';
 import { isAndroid } from '../../../platform/app';
 import { WebView, type WebViewHandle } from '../../../platform/webView';
 import type { SignInRoutes } from '../../navigation/types';
@@ -39,12 +38,8 @@ export function SignInSSO({ navigation }: { navigation: NavigationProp<SignInRou
     <SafeAreaView style={styles.screen}>
       <StatusBar hidden={isAndroid} />
       <View style={styles.bar}>
-        <Pressable accessibilityRole="button" accessibilityLabel="Quay lại" onPress={() => navigation.goBack()} style={styles.button}>
-          <Ionicons name="arrow-back" size={24} color="#fff" />
-        </Pressable>
-        <Pressable accessibilityRole="button" onPress={() => page.current?.reload()} style={styles.button}>
-          <MediumText text="Tải lại" style={styles.label} />
-        </Pressable>
+        <ImageButton icon="arrow-back" label="Quay lại" onPress={() => navigation.goBack()} />
+        <TextButton text="Tải lại" color="#fff" onPress={() => page.current?.reload()} />
       </View>
       <WebView
         ref={page}
@@ -61,6 +56,4 @@ export function SignInSSO({ navigation }: { navigation: NavigationProp<SignInRou
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#fff' },
   bar: { minHeight: 50, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', backgroundColor: '#6f92af' },
-  button: { minWidth: 44, minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
-  label: { color: '#fff', fontSize: fontSizes.large },
 });

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, MediumText, ModalWrapper } from '../../../../base/components';
-import { fontSizes, tolm_black, tolm_gray } from '../../../../contants/styles';
+import { StyleSheet, View } from 'react-native';
+import { AppText, MediumText, ModalWrapper, TextButton } from '../../../../base/components';
+import { fontSizes, tolm_black } from '../../../../contants/styles';
 import { openAddress } from '../../../../platform/openAddress';
 import type { MessageFile } from './files';
 
@@ -25,12 +25,8 @@ export function FileDownloadModal({ name, file, colorThread, modalVisible, onHid
         <MediumText numberOfLines={4} text={name} style={styles.name} />
         <AppText text={`Kích thước file: ${file.size}bytes`} style={styles.size} />
         <View style={styles.buttons}>
-          <Pressable accessibilityRole="button" onPress={onHideModal} style={styles.button}>
-            <MediumText text="Hủy" style={{ color: tolm_gray }} />
-          </Pressable>
-          <Pressable accessibilityRole="button" onPress={download} style={styles.button}>
-            <MediumText text="Tải Xuống" style={{ color: colorThread }} />
-          </Pressable>
+          <TextButton text="Hủy" color="#616161" onPress={onHideModal} />
+          <TextButton text="Tải Xuống" color={colorThread} onPress={download} />
         </View>
       </View>
     </ModalWrapper>
@@ -42,5 +38,4 @@ const styles = StyleSheet.create({
   name: { fontSize: fontSizes.large, color: tolm_black },
   size: { color: '#616161' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
-  button: { minWidth: 64, minHeight: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
 });

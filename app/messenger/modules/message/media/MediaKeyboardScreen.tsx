@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
-import { AppText, MediumText } from '../../../../base/components';
-import { fontSizes, tolm_blue, useTheme } from '../../../../contants/styles';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { AppText, TextButton } from '../../../../base/components';
+import { tolm_blue, useTheme } from '../../../../contants/styles';
 import { onBackKey } from '../../../../platform/app';
 import type { PhotoEntry } from '../../../../platform/photos';
 import { CameraModal } from './CameraModal';
@@ -56,11 +56,7 @@ export function MediaKeyboardScreen({ height, onPress, onUpdateStatusKeyboard }:
         }}
         ListFooterComponent={photos.length === 0 ? <AppText text={note} style={[styles.note, { color: colors.colorNickName }]} /> : null}
       />
-      {chosen.length > 0 && (
-        <Pressable accessibilityRole="button" onPress={send} style={({ pressed }) => [styles.send, pressed && styles.pressed]}>
-          <MediumText text="Gửi" style={styles.sendText} />
-        </Pressable>
-      )}
+      {chosen.length > 0 && <TextButton text="Gửi" fill={tolm_blue} onPress={send} style={styles.send} />}
       <CameraModal isVisible={isCameraOpen} onCloseModal={() => setCameraOpen(false)} onSend={(photo) => onPress([photo])} />
     </View>
   );
@@ -69,18 +65,5 @@ export function MediaKeyboardScreen({ height, onPress, onUpdateStatusKeyboard }:
 const styles = StyleSheet.create({
   roomForButton: { paddingBottom: 84 },
   note: { padding: 24, textAlign: 'center' },
-  send: {
-    position: 'absolute',
-    left: 60,
-    right: 60,
-    bottom: 20,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-    backgroundColor: tolm_blue,
-    boxShadow: '0 2px 8px #0004',
-  },
-  pressed: { opacity: 0.8 },
-  sendText: { color: '#fff', fontSize: fontSizes.huge },
+  send: { position: 'absolute', left: 60, right: 60, bottom: 20, boxShadow: '0 2px 8px #0004' },
 });

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { AppText, MediumText } from '../../../../base/components';
+import { AppText, TextButton } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { timeTurnOffUi } from '../../../actions';
@@ -17,14 +17,7 @@ export function MuteBanner({ threadId }: { threadId: Id }) {
   return (
     <View role="status" style={[styles.strip, { backgroundColor: theme.backGroundListMember }]}>
       <AppText text={`Thông báo cuộc trò chuyện bị tắt cho đến ${newTiming(timestamp)}`} style={[styles.text, { color: theme.titleColor }]} />
-      <Pressable
-        accessibilityRole="button"
-        accessibilityHint="Bật lại thông báo"
-        onPress={() => dispatch(timeTurnOffUi.remove(threadId))}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
-        <MediumText text="BẬT" style={[styles.label, { color: theme.colorIconMessPost }]} />
-      </Pressable>
+      <TextButton text="BẬT" hint="Bật lại thông báo" color={theme.colorIconMessPost} onPress={() => dispatch(timeTurnOffUi.remove(threadId))} />
     </View>
   );
 }
@@ -32,7 +25,4 @@ export function MuteBanner({ threadId }: { threadId: Id }) {
 const styles = StyleSheet.create({
   strip: { width: '100%', flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 16 },
   text: { flex: 1, paddingVertical: 6, fontSize: fontSizes.small },
-  button: { minWidth: 64, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
-  label: { fontSize: fontSizes.small },
 });

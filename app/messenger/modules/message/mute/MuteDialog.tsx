@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { MediumText, ModalWrapper } from '../../../../base/components';
+import { MediumText, ModalWrapper, TextButton } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
-import { fontSizes, tolm_black, tolm_blue } from '../../../../contants/styles';
+import { fontSizes, tolm_black } from '../../../../contants/styles';
 import { timeTurnOffUi } from '../../../actions';
 import { MuteDurationRow } from './MuteDurationRow';
 import { countTimeTurnOffNotifi, muteDurations, type MuteDuration } from './muteTimes';
@@ -47,12 +47,8 @@ function Durations({ threadId, onClose }: { threadId: Id; onClose: () => void })
         ))}
       </ScrollView>
       <View style={styles.buttons}>
-        <Pressable accessibilityRole="button" onPress={onClose} style={styles.button}>
-          <MediumText text="Hủy" style={[styles.label, { color: '#616161' }]} />
-        </Pressable>
-        <Pressable accessibilityRole="button" disabled={!timePicker} onPress={mute} style={[styles.button, !timePicker && styles.disabled]}>
-          <MediumText text="Đồng ý" style={styles.label} />
-        </Pressable>
+        <TextButton text="Hủy" color="#616161" onPress={onClose} />
+        <TextButton text="Đồng ý" disabled={!timePicker} onPress={mute} />
       </View>
     </View>
   );
@@ -63,7 +59,4 @@ const styles = StyleSheet.create({
   title: { padding: 20, paddingBottom: 16, fontSize: fontSizes.large, color: tolm_black },
   rows: { flexShrink: 1, flexGrow: 0, borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#d0d3d9' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, padding: 8 },
-  button: { minWidth: 72, minHeight: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
-  disabled: { opacity: 0.4 },
-  label: { fontSize: fontSizes.large, color: tolm_blue },
 });

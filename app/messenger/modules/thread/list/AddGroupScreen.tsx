@@ -1,10 +1,10 @@
 import { OrderedSet } from 'immutable';
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { createActionNoAppID } from '../../../../base/actions';
-import { AppText, BackHeader, MediumText, OnlineUserAvatar, ThemeBackground, UserFullName } from '../../../../base/components';
+import { AppText, BackHeader, OnlineUserAvatar, RoundField, TextButton, ThemeBackground, UserFullName } from '../../../../base/components';
 import { generateUUID } from '../../../../base/generateUUID';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
@@ -34,9 +34,8 @@ export function AddGroupScreen({ memberIds, navigation, onCreate }: Props) {
     <ThemeBackground>
       <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
         <BackHeader navigationApp={navigation} text="Đặt tên nhóm" colorText={useSelector(getHeadingColor)} />
-        <TextInput
+        <RoundField
           autoFocus
-          accessibilityLabel="Tên nhóm"
           placeholder="Tên nhóm"
           placeholderTextColor="#6b6b6b"
           maxLength={100}
@@ -54,14 +53,7 @@ export function AddGroupScreen({ memberIds, navigation, onCreate }: Props) {
             </View>
           ))}
         </ScrollView>
-        <Pressable
-          accessibilityRole="button"
-          disabled={!groupName}
-          onPress={create}
-          style={[styles.create, { backgroundColor: colorTheme }, !groupName && styles.disabled]}
-        >
-          <MediumText text="Tạo nhóm" style={styles.label} />
-        </Pressable>
+        <TextButton text="Tạo nhóm" fill={colorTheme} disabled={!groupName} onPress={create} style={styles.create} />
       </SafeAreaView>
     </ThemeBackground>
   );
@@ -69,11 +61,9 @@ export function AddGroupScreen({ memberIds, navigation, onCreate }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  name: { minHeight: 44, marginHorizontal: 12, marginBottom: 8, paddingHorizontal: 16, borderRadius: 22, fontSize: fontSizes.large },
+  name: { marginHorizontal: 12, marginBottom: 8 },
   count: { marginHorizontal: 16, marginVertical: 8, fontSize: fontSizes.small },
   member: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   text: { flex: 1, fontSize: fontSizes.large },
-  create: { minHeight: 48, margin: 16, borderRadius: 24, alignItems: 'center', justifyContent: 'center' },
-  disabled: { opacity: 0.4 },
-  label: { color: '#fff', fontSize: fontSizes.large },
+  create: { margin: 16 },
 });

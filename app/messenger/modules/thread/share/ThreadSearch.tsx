@@ -1,11 +1,10 @@
 import { useDeferredValue, useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import { ImageButton } from '../../../../base/components';
+import { ImageButton, RoundField } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
-import { fontSizes, useTheme } from '../../../../contants/styles';
-import { familyOf } from '../../../../contants/styles/faces';
+import { useTheme } from '../../../../contants/styles';
 import { globalUiActions } from '../../../../shell/actions';
 import { setTranslucentStatusBar } from '../../../../shell/components/statusBar';
 import { ThreadSearchList } from './ThreadSearchList';
@@ -41,15 +40,7 @@ export function ThreadSearch({ onBack, onPress, renderEnd }: Props) {
     <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
       <View style={styles.bar}>
         <ImageButton icon="arrow-back" label="Quay lại" color={theme.titleColor} size={23} onPress={onBack} style={styles.back} />
-        <TextInput
-          autoFocus
-          accessibilityLabel="Tìm kiếm"
-          placeholder="Tìm kiếm"
-          placeholderTextColor={theme.colorFonText}
-          value={searchKey}
-          onChangeText={setSearchKey}
-          style={[styles.field, { color: theme.colorTextInput, backgroundColor: theme.backGroundMessagePost, outlineColor: theme.colorIconMessPost }]}
-        />
+        <RoundField autoFocus placeholder="Tìm kiếm" value={searchKey} onChangeText={setSearchKey} style={styles.field} />
       </View>
       <ThreadSearchList searchKey={searched} onPress={onPress && start} renderEnd={renderEnd} />
     </SafeAreaView>
@@ -60,5 +51,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingRight: 16 },
   back: { width: 52 },
-  field: { flex: 1, minHeight: 44, paddingHorizontal: 16, borderRadius: 22, fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.large },
+  field: { flex: 1 },
 });

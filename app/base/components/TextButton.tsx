@@ -1,0 +1,35 @@
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { fontSizes, tolm_blue } from '../../contants/styles';
+import { MediumText } from './AppText';
+
+interface Props {
+  text: string;
+  /** Of the button; without it the text stands alone. */
+  fill?: string;
+  /** Of the text. */
+  color?: string;
+  /** What assistive technology adds to the text. */
+  hint?: string;
+  disabled?: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const TextButton = ({ text, fill, color = fill ? '#fff' : tolm_blue, hint, disabled = false, onPress, style }: Props) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityHint={hint}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, { backgroundColor: fill }, style, pressed && styles.pressed, disabled && styles.disabled]}
+  >
+    <MediumText text={text} style={[styles.text, { color }]} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: { minWidth: 64, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16, borderRadius: 22 },
+  pressed: { opacity: 0.6 },
+  disabled: { opacity: 0.4 },
+  text: { fontSize: fontSizes.large, textAlign: 'center' },
+});
