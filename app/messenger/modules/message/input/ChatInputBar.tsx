@@ -56,7 +56,7 @@ export function ChatInputBar({ threadId, field, onFocus, customKeyboard, setRefI
   };
   const sendText = () => {
     const { text } = field;
-    if (!text) return;
+    if (!text.trim()) return;
     if (assistant) assistant.ask(text);
     else {
       if (quote) removeQuote();

@@ -14,7 +14,7 @@ interface Props {
 
 /** Sends what is written, or a like while nothing is. */
 export function SendOrLikeButton({ field, color, isAlwaysSend, onSend, onLike }: Props) {
-  const hasText = useSyncExternalStore(field.follow, () => field.text !== '');
+  const hasText = useSyncExternalStore(field.follow, () => field.text.trim() !== '');
   return hasText || isAlwaysSend ? (
     <ImageButton icon="send" label="Gửi" color={color} onPress={onSend} />
   ) : (
