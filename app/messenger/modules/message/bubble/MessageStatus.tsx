@@ -21,10 +21,17 @@ interface Props {
   colorThread: string;
 }
 
+/** The pictures of who has read up to a message lie in a line of their own in groups, where they are many. */
+export const hasReadersBelow = (state: RootState, threadId: Id, messageId: Id) =>
+  getStatusMessage(state, threadId, messageId)?.get('type') === 'seen' && threadsSelector.getThreadType(state, threadId) === 'group';
+
+/** The height of that line. */
+export const READERS_HEIGHT = 19;
+
 /** How far a message has got: a mark, or the pictures of who has read up to it. */
 export const MessageStatus = memo(function MessageStatus({ threadId, messageId, colorThread }: Props) {
   const status = useSelector((state: RootState) => getStatusMessage(state, threadId, messageId));
-  const isGroup = useSelector((state: RootState) => threadsSelector.getThreadType(state, threadId)) === 'group';
+  const isBelow = useSelector((state: RootState) => hasReadersBelow(state, threadId, messageId));
   const meId = useSelector(getMeId);
   const [isListed, setListed] = useState(false);
   if (!status) return null;
@@ -35,7 +42,7 @@ export const MessageStatus = memo(function MessageStatus({ threadId, messageId, 
     return <Ionicons name={icon} size={14} color={colorThread} accessibilityRole="image" accessibilityLabel={label} style={styles.corner} />;
   }
   const readers = status.get('userIds');
-  const place = isGroup ? styles.below : styles.corner;
+  const place = isBelow ? styles.below : styles.corner;
   const pictures = readers.toList().take(SHOWN_READERS).filter((id) => id !== meId)
     .map((id) => <OnlineUserAvatar key={id} userId={id} size="min" showOnline={false} />);
   if (readers.size <= SHOWN_READERS) return <View style={place}>{pictures}</View>;
@@ -52,6 +59,6 @@ export const MessageStatus = memo(function MessageStatus({ threadId, messageId, 
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', right: -4, bottom: 1, flexDirection: 'row' },
-  below: { flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 2, marginTop: 3, marginRight: -4 },
+  below: { flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 2, height: READERS_HEIGHT, paddingTop: 3, marginRight: -4 },
   more: { fontSize: 11, color: tolm_gray },
 });

@@ -2,10 +2,11 @@ import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { OnlineUserAvatar } from '../../../../base/components';
-import type { Id } from '../../../../base/types';
+import type { Id, RootState } from '../../../../base/types';
 import { CHATBOT_THREAD_ID, SYSTEM_USER_ID } from '../../../ids';
 import { getMeId } from '../../../selectors';
 import { Message } from '../bubble/Message';
+import { hasReadersBelow, READERS_HEIGHT } from '../bubble/MessageStatus';
 import { ChatbotAvatar } from '../chatbot/ChatbotAvatar';
 import { drawnRows, type MessageRow as Row } from './rows';
 import { SenderName } from './SenderName';
@@ -24,11 +25,12 @@ export const MessageRow = memo(function MessageRow({ threadId, row, isMarked, on
   const isMe = useSelector(getMeId) === userId;
   const isChatbot = threadId === CHATBOT_THREAD_ID;
   const isSystem = userId === SYSTEM_USER_ID;
+  const hasReaders = useSelector((state: RootState) => hasReadersBelow(state, threadId, id));
   useEffect(() => void drawnRows.add(row), [row]);
   return (
     <View testID={isMarked ? 'marked' : undefined} style={[styles.row, isFirst && styles.first, isMarked && styles.marked]}>
       {!isSystem && (
-        <View style={styles.avatar}>
+        <View style={[styles.avatar, hasReaders && styles.besideBubble]}>
           {isLast && !isMe && (isChatbot ? <ChatbotAvatar /> : <OnlineUserAvatar userId={userId} size="normal" />)}
         </View>
       )}
@@ -54,5 +56,6 @@ const styles = StyleSheet.create({
   first: { marginTop: 10 },
   marked: { backgroundColor: '#3f51b533' },
   avatar: { width: '12%', maxWidth: 56, alignItems: 'center' },
+  besideBubble: { paddingBottom: READERS_HEIGHT },
   content: { flex: 1 },
 });
