@@ -11,6 +11,11 @@ export function messageText(data: MessageData): string {
   return data.get('quote') ? withoutSeparator(content) : content;
 }
 
+const SAID = ['text', 'link', 'photo', 'file', 'chatbot'];
+
+/** Whether the system tells what somebody did, rather than somebody saying something. */
+export const isSystemLine = (data: MessageData) => !SAID.includes(data.get('type'));
+
 /** A line that the system adds: it marks names as bold, which such small texts leave out. */
 export const systemText = (data: MessageData) => messageText(data).replace(/<\/?b>/g, '');
 

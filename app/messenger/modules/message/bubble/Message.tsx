@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, tolm_gray } from '../../../../contants/styles';
+import { isSystemLine } from '../../../messageText';
 import { getColorThread, getMeId, messagesSelector } from '../../../selectors';
 import { SystemMessageText } from '../text/SystemMessageText';
 import { ChatbotMessage } from './ChatbotMessage';
@@ -26,8 +27,6 @@ interface MessageProps {
   onPressQuote: (messageId: Id) => void;
 }
 
-const KINDS = ['text', 'link', 'photo', 'file'];
-
 /** One message with its delivery status and its menu. It is drawn again only when one of them changes. */
 export const Message = memo(function Message({ threadId, messageId, isFirst, isLast, onPressQuote, ...groups }: MessageProps) {
   const message = useSelector((state: RootState) => messagesSelector.get(state, messageId));
@@ -38,9 +37,8 @@ export const Message = memo(function Message({ threadId, messageId, isFirst, isL
 
   const data = message?.get('data');
   if (!message || !data) return null;
-  const type = data.get('type');
-  if (type === 'chatbot') return <ChatbotMessage message={message} isFirst={isFirst} isLast={isLast} />;
-  if (!KINDS.includes(type)) return <SystemMessageText message={message} style={styles.system} />;
+  if (data.get('type') === 'chatbot') return <ChatbotMessage message={message} isFirst={isFirst} isLast={isLast} />;
+  if (isSystemLine(data)) return <SystemMessageText message={message} style={styles.system} />;
 
   const Bubble = data.get('senderId') === meId ? MessageMe : MessageOther;
   return (

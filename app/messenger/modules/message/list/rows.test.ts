@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { convert } from '../../../../base/persistent';
 import type { Id, RootState, StoreAction } from '../../../../base/types';
 import { messageListState } from '../../../actions';
+import { SYSTEM_USER_ID } from '../../../ids';
 import { messengerAppReducer } from '../../../reducer';
 import type { Messages } from '../../../types';
 import { createRowReader, type MessageRow } from './rows';
@@ -15,13 +16,14 @@ interface Sample {
   senderId: Id;
   minute: number;
   offlineId?: Id;
+  type?: string;
 }
 
 const empty = Map({ messages: Map(), messengerApp: messengerAppReducer(undefined, { type: '' } as StoreAction) }) as RootState;
 
 function place(state: RootState, samples: Sample[], isSentSuccess = false): RootState {
   const messages = convert(
-    Object.fromEntries(samples.map(({ minute, ...data }) => [data.id, { data: { ...data, createdDate: NOON + minute * MINUTE } }])),
+    Object.fromEntries(samples.map(({ minute, ...data }) => [data.id, { data: { type: 'text', ...data, createdDate: NOON + minute * MINUTE } }])),
   ) as Messages;
   const ids = OrderedSet(samples.map(({ id }) => id)).reverse();
   const action = messageListState.updateState('thread', ids, messages, false, isSentSuccess);
@@ -43,6 +45,14 @@ it('lays days and messages out in their order, with the ends of each run', () =>
   const looks = rows.map((row) => (row.kind === 'day' ? new Date(row.time).getDate() : `${row.isFirst ? '(' : ''}${row.id}${row.isLast ? ')' : ''}`));
   expect(looks).toEqual([10, '(1)', '(2', '3)', '(4)', 11, '(5)']);
   expect(createRowReader()(empty, 'thread')).toEqual([]);
+});
+
+it('lets what the system tells of somebody stand apart from what they say', () => {
+  const samples = ['text', 'text', 'rename', 'text'].map((type, minute) => ({ id: `${minute}`, senderId: 'an', minute, type }));
+  const rows = createRowReader()(place(empty, samples), 'thread').filter((row) => row.kind === 'message');
+  expect(rows.map(({ userId, isFirst, isLast }) => [userId, isFirst, isLast])).toEqual([
+    ['an', true, false], ['an', false, true], [SYSTEM_USER_ID, true, true], ['an', true, true],
+  ]);
 });
 
 it('makes new rows only for what looks new', () => {

@@ -1,6 +1,8 @@
 import { OrderedSet } from 'immutable';
 import { isTemporaryId } from '../../../../base/edgeState';
 import type { Id, RootState } from '../../../../base/types';
+import { SYSTEM_USER_ID } from '../../../ids';
+import { isSystemLine } from '../../../messageText';
 import {
   getDate, getHasConversation, getHasDateByThreadId, getHasSender, getMessage, getSender, getStateMessage, messagesSelector,
 } from '../../../selectors';
@@ -61,12 +63,16 @@ export function createRowReader() {
     const before = runs.get(place.senderKey);
     if (before?.ids === ids) return before.rows;
     const known = new Map(before?.rows.map((row) => [row.id, row]));
-    const last = ids.size - 1;
+    // What the system tells of somebody stands between their messages, without their name and picture.
+    const isLine = ids.toArray().map((id) => {
+      const data = messagesSelector.get(state, id)?.get('data');
+      return data !== undefined && isSystemLine(data);
+    });
     return ids.toArray().map((id, index) => {
-      const [isFirst, isLast] = [index === 0, index === last];
+      const [isFirst, isLast] = [isLine[index - 1] !== isLine[index], isLine[index + 1] !== isLine[index]];
       const same = known.get(id);
       if (same?.isFirst === isFirst && same.isLast === isLast) return same;
-      return { kind: 'message', key: keyOf(state, id), id, ...place, isFirst, isLast };
+      return { kind: 'message', key: keyOf(state, id), id, ...place, ...(isLine[index] && { userId: SYSTEM_USER_ID }), isFirst, isLast };
     });
   }
 
