@@ -6,7 +6,7 @@ const tseslint = require('typescript-eslint');
 // Who imports against it is told here, so that nobody has to watch for it.
 const device = {
   // What only draws may be used where things are drawn.
-  regex: '^(expo(?!-(image|blur|font|asset)$)(-.*|/.*)?|@expo/(?!vector-icons)|@react-native-community/|react-native-(webview|share|blob-util)|mqtt|idb-keyval)',
+  regex: '^(expo(?!-(image|font|asset)$)(-.*|/.*)?|@expo/(?!vector-icons)|@react-native-community/|react-native-(webview|share|blob-util)|mqtt|idb-keyval)',
   message: 'Only app/platform touches the device: add what is missing there.',
 };
 const drawing = {
