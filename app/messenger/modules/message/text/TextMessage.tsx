@@ -1,4 +1,4 @@
-import type { StyleProp, TextProps, TextStyle } from 'react-native';
+import { View, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { AppText } from '../../../../base/components';
 import { isLike, messageText } from '../../../messageText';
 import type { Message } from '../../../types';
@@ -17,7 +17,13 @@ interface Props {
 /** What a text or link message says. */
 export function TextMessage({ message, style, colorThread, linkColor, onLongPress }: Props) {
   const data = message.get('data');
-  if (isLike(data)) return <LikeGlyph color={colorThread} width={34} height={34} />;
+  if (isLike(data)) {
+    return (
+      <View accessible accessibilityRole="image" accessibilityLabel="Thích">
+        <LikeGlyph color={colorThread} width={34} height={34} />
+      </View>
+    );
+  }
   const parts = messageParts(messageText(data));
   if (parts.every(({ kind }) => kind === 'text')) return <AppText text={messageText(data)} style={style} />;
   return <MessageHtmlView parts={parts} style={style} linkColor={linkColor} onLongPress={onLongPress} />;
