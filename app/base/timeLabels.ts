@@ -1,6 +1,6 @@
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
+export const DAY = 24 * HOUR;
 
 type Unit = 'minute' | 'hour' | 'day';
 // Phones don't bring these phrases themselves.
@@ -8,7 +8,8 @@ const viUnits = { minute: 'phút', hour: 'giờ', day: 'ngày' };
 const ago = (locale: string, count: number, unit: Unit) =>
   locale === 'vi' ? `${count} ${viUnits[unit]} trước` : `${count} ${unit}${count === 1 ? '' : 's'} ago`;
 
-const dayStart = (time: number, daysLater = 0) => {
+/** When a time's day begins, or one some days later. */
+export const dayStart = (time: number, daysLater = 0) => {
   const date = new Date(time);
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater).getTime();
 };

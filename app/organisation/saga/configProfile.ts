@@ -3,18 +3,15 @@ import { call, put, select } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach, watchInTurn } from '../../base/keepAlive';
 import type { PersistentMap, StoreAction } from '../../base/types';
-import { getConfigProfile, getMeId } from '../../messenger/selectors';
+import { getConfigProfile, getSignedInId } from '../../messenger/selectors';
 import { CONFIG_PROFILE_API, CONFIG_PROFILE_UI, configProfile, configProfileApi } from '../../shell/actions';
 import { configProfileResource } from '../api';
-
-const NOBODY = '-1';
 
 export const getApi = () => configProfileResource.get({});
 export const putApi = (body: object) => configProfileResource.put({}, body);
 
 export const watchGetConfigProfile = watchInTurn(CONFIG_PROFILE_UI.GET, function* loadSettings(intent: StoreAction) {
-  const meId: unknown = yield select(getMeId);
-  if (meId && meId !== NOBODY) yield call(fetchEntity, configProfileApi.get, getApi, intent);
+  if (yield select(getSignedInId)) yield call(fetchEntity, configProfileApi.get, getApi, intent);
 });
 
 export const watchGetConfigProfileSuccess = watchEach(

@@ -4,12 +4,11 @@ import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach, watchInTurn, type Watcher } from '../../base/keepAlive';
 import type { Id, StoreAction } from '../../base/types';
 import { TIME_TURN_OFF_API, TIME_TURN_OFF_UI, timeTurnOff, timeTurnOffApi } from '../../messenger/actions';
-import { getMeId } from '../../messenger/selectors';
+import { getSignedInId } from '../../messenger/selectors';
 import { muteApi } from '../api';
 
 function* load(intent: StoreAction): SagaIterator {
-  const meId = (yield select(getMeId)) as Id | undefined;
-  if (meId && meId !== '-1') yield call(fetchEntity, timeTurnOffApi.get, muteApi.get, intent);
+  if (yield select(getSignedInId)) yield call(fetchEntity, timeTurnOffApi.get, muteApi.get, intent);
 }
 
 function* keepLoaded({ payload }: StoreAction<{ turnOffPopUp?: Record<Id, { timestamp: number }> }>): SagaIterator {

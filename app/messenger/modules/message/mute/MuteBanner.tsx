@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText, TextButton } from '../../../../base/components';
+import { useIsPast } from '../../../../base/components/useIsPast';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { timeTurnOffUi } from '../../../actions';
 import { getTimestamp } from '../../../selectors';
-import { useIsPast } from '../../thread/list/useIsPast';
 import { newTiming } from './muteTimes';
 
 /** Says until when a conversation is muted, and ends that. */

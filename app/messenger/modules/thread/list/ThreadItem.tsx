@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ThreadAvatar, ThreadName } from '../../../../base/components';
+import { useIsPast } from '../../../../base/components/useIsPast';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { getHeadingColor } from '../../../../shell/selectors';
@@ -11,7 +12,6 @@ import { getMeId, getTimestamp, messagesSelector, threadMessageIdsSelector, thre
 import { LastMessagePreview } from './LastMessagePreview';
 import { LastSeenAvatar } from './LastSeenAvatar';
 import { ThreadTimeLabel } from './ThreadTimeLabel';
-import { useIsPast } from './useIsPast';
 
 interface Props {
   threadId: Id;
