@@ -1,20 +1,13 @@
 import { randomUUID } from 'node:crypto';
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 import type { LocalService } from '../local-service';
 import { expect, openAs, test } from './fixtures';
+import { messages, openConversation } from './steps';
 
 /** The sample's longest conversation, which the sample citizen is in too. */
 const GROUP = 'gid.400001';
 
-const messages = (page: Page) => page.getByRole('region', { name: 'Hội thoại' });
 const distanceFromEnd = (list: Locator) => list.evaluate((view) => Math.round(view.scrollHeight - view.scrollTop - view.clientHeight));
-
-async function openConversation(page: Page, personId: string, threadId = GROUP) {
-  await openAs(page, personId);
-  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
-  await page.goto(`/messenger/chat/${threadId}`);
-  await expect(messages(page)).toBeVisible();
-}
 
 async function ask(service: LocalService, personId: string, path: string, body?: unknown) {
   const headers = { Authorization: service.signIn(personId).token, 'Content-Type': 'application/json' };
@@ -29,7 +22,7 @@ function say(service: LocalService, personId: string, threadId: string, content:
 }
 
 test('opens at its newest message, and stands still while older ones come', async ({ page }) => {
-  await openConversation(page, '101');
+  await openConversation(page, '101', GROUP);
   const list = messages(page);
   await expect.poll(() => distanceFromEnd(list)).toBeLessThanOrEqual(1);
 
@@ -52,7 +45,7 @@ test('opens at its newest message, and stands still while older ones come', asyn
 });
 
 test('tells of a new message while older ones are read, and leads there', async ({ page, service }) => {
-  await openConversation(page, '101');
+  await openConversation(page, '101', GROUP);
   const list = messages(page);
   const pill = page.getByRole('button', { name: /^Tin nhắn mới/ });
   await say(service, '100', GROUP, 'Nước đã có lại rồi');
@@ -78,7 +71,7 @@ test('a quote leads to what it quotes, however far back', async ({ page, service
   const quote = JSON.stringify({ data: { ...data, content: 'Việc đã cũ', type: 'text' } }).replaceAll('"', '&quot;');
   await say(service, '100', GROUP, `&lt;quote&gt;${quote}&lt;&#x2f;quote&gt; Xong rồi`);
 
-  await openConversation(page, '101');
+  await openConversation(page, '101', GROUP);
   await page.getByRole('button', { name: 'Việc đã cũ' }).click();
   const marked = messages(page).getByTestId('marked');
   await expect(marked).toBeInViewport();

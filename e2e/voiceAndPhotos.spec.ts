@@ -1,32 +1,17 @@
-import type { Browser, Locator, Page } from '@playwright/test';
-import { expect, openAs, test } from './fixtures';
+import type { Browser, Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+import { fingerOn, openConversation } from './steps';
 
 const PICTURES = 'app/contants/styles/pictures';
 
-/** The conversation of one person with another. */
-const openThread = async (page: Page, personId: string, otherId: string) => {
-  await openAs(page, personId);
-  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
-  await page.goto(`/messenger/chat/cid.${otherId}`);
-  return page;
-};
-const openOther = async (browser: Browser, baseURL: string | undefined) => openThread(await browser.newPage({ baseURL }), '102', '101');
+const openOther = async (browser: Browser, baseURL: string | undefined) => openConversation(await browser.newPage({ baseURL }), '102', 'cid.101');
 
 const voices = (chat: Page) => chat.getByRole('button', { name: /Phát tin nhắn thoại/ });
 const photos = (chat: Page) => chat.getByLabel('Xem ảnh');
 
-/** A finger on the record button. */
-const fingerOn = async (page: Page, button: Locator) => {
-  const { x, y } = (await button.boundingBox())!;
-  const screen = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', up = 0) =>
-    screen.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: x + 20, y: y + 20 - up }] });
-  return { press: () => send('touchStart'), moveUp: (up: number) => send('touchMove', up), letGo: () => send('touchEnd') };
-};
-
 test('a voice message is recorded while the button is held, and can be heard by the other', async ({ page, browser, baseURL }) => {
   const other = await openOther(browser, baseURL);
-  const chat = await openThread(page, '101', '102');
+  const chat = await openConversation(page, '101', 'cid.102');
   const finger = await fingerOn(page, chat.getByRole('button', { name: 'Ghi âm tin nhắn thoại' }));
   const hint = chat.getByText('Nhấn và giữ để gửi âm thanh');
 
@@ -57,7 +42,7 @@ test('a voice message is recorded while the button is held, and can be heard by 
 
 test('who cannot hold the button presses it twice; after a minute recording ends, and what was said is sent', async ({ page, service }) => {
   await page.clock.install();
-  const chat = await openThread(page, '101', '102');
+  const chat = await openConversation(page, '101', 'cid.102');
   const uploads = () => service.requests.filter(({ path }) => path === '/dir/assign').length;
   const before = uploads();
   const record = chat.getByRole('button', { name: 'Ghi âm tin nhắn thoại' });
@@ -79,7 +64,7 @@ test('who cannot hold the button presses it twice; after a minute recording ends
 
 test('a refused microphone records nothing and says so', async ({ page }) => {
   await page.addInitScript(() => void (navigator.mediaDevices.getUserMedia = () => Promise.reject(new Error('refused'))));
-  const chat = await openThread(page, '101', '102');
+  const chat = await openConversation(page, '101', 'cid.102');
   await chat.getByRole('button', { name: 'Ghi âm tin nhắn thoại' }).press('Enter');
   await page.getByRole('alertdialog', { name: 'Không ghi âm được' }).getByRole('button').click();
   await chat.getByRole('button', { name: 'Gửi ảnh' }).click();
@@ -89,7 +74,7 @@ test('a refused microphone records nothing and says so', async ({ page }) => {
 
 test('chosen photos are numbered and sent, one from the camera to the conversation that it was taken in', async ({ page, browser, baseURL }) => {
   const other = await openOther(browser, baseURL);
-  const chat = await openThread(page, '101', '102');
+  const chat = await openConversation(page, '101', 'cid.102');
   const before = await photos(other).count();
   await chat.getByRole('button', { name: 'Gửi ảnh' }).click();
   const choosing = page.waitForEvent('filechooser');
