@@ -36,7 +36,8 @@ export function EmojiCategoryTabs({ width, onPress }: Props) {
             accessibilityRole="tab"
             accessibilityLabel={title}
             accessibilityState={{ selected: index === current }}
-            onPress={() => pager.current?.scrollTo({ x: index * width })}
+            // Passing other pages on the way would have them all drawn first.
+            onPress={() => pager.current?.scrollTo({ x: index * width, animated: Math.abs(index - current) === 1 })}
             style={[styles.tab, index === current && styles.current]}
           >
             <AppText text={icon} style={styles.icon} />
