@@ -1,13 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { Id } from '../../../../base/types';
 import { tolm_blue, tolm_red } from '../../../../contants/styles';
 import { QuestionList } from './QuestionList';
 import { useSpokenQuestion } from './useSpokenQuestion';
 
 interface Props {
-  threadId: Id;
   /** Asks for the text input in this panel's place. */
   changeState: () => void;
   onSend: (question: string) => void;

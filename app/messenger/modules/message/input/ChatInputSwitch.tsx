@@ -15,6 +15,6 @@ export function ChatInputSwitch(props: Omit<ChatInputBarProps, 'assistant'>) {
     setUsingAssistance(!isUsingAssistance);
     setSwitch(true);
   };
-  if (isUsingAssistance) return <MessagePost threadId={threadId} onSend={ask} changeState={changeState} isSwitch={isSwitch} />;
+  if (isUsingAssistance) return <MessagePost onSend={ask} changeState={changeState} isSwitch={isSwitch} />;
   return <ChatInputBar {...props} assistant={isChatbot ? { ask, showPanel: changeState } : undefined} />;
 }
