@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { keepFocus } from './keepFocus';
 
 export interface KeyboardPanelProps {
@@ -12,8 +12,11 @@ export interface KeyboardPanelProps {
 
 /** An input with a keyboard of ours below it, where something else sees to the system's. */
 export const KeyboardPanel = ({ children, keyboard, height }: KeyboardPanelProps) => (
-  <View {...keepFocus}>
+  <View {...keepFocus} style={styles.panel}>
     {children}
-    {keyboard && <View style={{ height }}>{keyboard}</View>}
+    {keyboard && <View style={[styles.panel, { height }]}>{keyboard}</View>}
   </View>
 );
+
+// In a low window the keyboard gives way, and the input stays in sight.
+const styles = StyleSheet.create({ panel: { flexShrink: 1 } });

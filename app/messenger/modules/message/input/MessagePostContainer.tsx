@@ -1,4 +1,5 @@
 import { useState, type ComponentType } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { useSelector } from 'react-redux';
 import { UserMentionSuggestions, type FieldInput, type KeyboardPanelProps } from '../../../../base/components/richText';
 import type { Id } from '../../../../base/types';
@@ -19,11 +20,13 @@ interface Props extends ChatInputProps {
 }
 
 const DEFAULT_HEIGHT = 250;
+/** Of the window. On a phone on its side, a keyboard as high as upright would hide the conversation. */
+const MOST = 0.4;
 
 /** All that the input of one conversation consists of. */
 export function MessagePostContainer({ threadId, inputRef, Frame }: Props) {
   const field = useDraft(threadId);
-  const height = useSelector(getHeightKeyBoard) || DEFAULT_HEIGHT;
+  const height = Math.min(useSelector(getHeightKeyBoard) || DEFAULT_HEIGHT, useWindowDimensions().height * MOST);
   const [customKeyboard, setCustomKeyboard] = useState<ChatKeyboardName>();
   const closeKeyboard = () => setCustomKeyboard(undefined);
   return (
