@@ -5,14 +5,23 @@ import { closeWindow, raiseWindow } from './windows';
 interface Props {
   title: string;
   windowKey: number;
-  /** How many windows lie below; each new one stands a little aside. */
-  level: number;
+  slot: number;
   children: ReactNode;
 }
 
+const COLUMN = 402;
+const MARGIN = 24;
+
+/** Beside the others while the page has room for it, then a little aside. */
+function startPlace(slot: number) {
+  const columns = Math.max(1, Math.floor((innerWidth - MARGIN) / COLUMN));
+  const aside = Math.floor(slot / columns) * 28;
+  return { x: -(slot % columns) * COLUMN - aside, y: -aside };
+}
+
 /** A window that can be moved by its title bar; on a phone's width it takes the whole page. */
-export function WindowFrame({ title, windowKey, level, children }: Props) {
-  const { place, handlers } = useDrag({ x: -level * 28, y: -level * 28 }, (bar) => bar.parentElement!);
+export function WindowFrame({ title, windowKey, slot, children }: Props) {
+  const { place, handlers } = useDrag(startPlace(slot), (bar) => bar.parentElement!);
   return (
     <section
       className="host-window"

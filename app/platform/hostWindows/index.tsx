@@ -21,11 +21,11 @@ export function HostWindows({ roots }: { roots: HostRoots }) {
     <div className="host">
       <style>{style}</style>
       <HostButton />
-      {lasting.map((window, level) => {
+      {lasting.map((window) => {
         const Root = roots[window.root];
         return (
           <div key={window.key} style={{ zIndex: windows.indexOf(window) + 1 }}>
-            <WindowFrame title={titles[window.root] ?? window.root} windowKey={window.key} level={level}>
+            <WindowFrame title={titles[window.root] ?? window.root} windowKey={window.key} slot={window.slot}>
               {Root && <Root key={window.root} {...window.initialProps} />}
             </WindowFrame>
           </div>

@@ -8,6 +8,8 @@ import { keepEntries, windowsCoverApp } from './browserBack';
 interface HostWindow {
   key: number;
   root: string;
+  /** Where it opens: the first place that no other has. */
+  slot: number;
   initialProps: { threadId?: string };
 }
 
@@ -36,7 +38,9 @@ export function openWindow(root: string, threadId?: string) {
     closeWindow(key);
     return true;
   }));
-  setWindows([...windows, { key, root, initialProps: threadId ? { threadId } : {} }]);
+  let slot = 0;
+  while (windows.some((window) => window.slot === slot)) slot += 1;
+  setWindows([...windows, { key, root, slot, initialProps: threadId ? { threadId } : {} }]);
 }
 
 export function raiseWindow(key: number) {
