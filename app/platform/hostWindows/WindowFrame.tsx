@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-const COLUMN = 402;
+const COLUMN = 398;
 const MARGIN = 24;
 
 /** Beside the others while the page has room for it, then a little aside. */
