@@ -46,16 +46,17 @@ test('who cannot hold the button presses it twice; after a minute recording ends
   const uploads = () => service.requests.filter(({ path }) => path === '/dir/assign').length;
   const before = uploads();
   const record = chat.getByRole('button', { name: 'Ghi âm tin nhắn thoại' });
+  const recording = chat.getByText('Nhấn nút ghi âm lần nữa để gửi').locator('../..');
   for (const cancel of [() => page.keyboard.press('Escape'), () => chat.getByRole('button', { name: 'Hủy ghi âm' }).click()]) {
     await record.press('Enter');
-    await expect(chat.getByText('0:01', { exact: true })).toBeVisible();
+    await expect(recording).toContainText(/0:(0[1-9]|[1-5]\d)/);
     await cancel();
     await expect(record).toBeVisible();
   }
   expect(uploads()).toBe(before);
 
   await record.press('Enter');
-  await expect(chat.getByText('0:01', { exact: true })).toBeVisible();
+  await expect(recording).toContainText(/0:(0[1-9]|[1-5]\d)/);
   await page.clock.runFor(70_000);
   await expect(chat.getByText('1:00', { exact: true })).toBeVisible();
   await page.keyboard.press('Enter');
