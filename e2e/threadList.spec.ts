@@ -51,8 +51,12 @@ test('a new group is made from the list of groups, and stands in it', async ({ p
   await page.getByRole('textbox', { name: 'Tên nhóm' }).fill('Tổ chuyển đổi số');
   await page.getByRole('button', { name: 'Tạo nhóm' }).click();
   await expect(page.getByRole('region', { name: 'Trò chuyện' })).toContainText('Tổ chuyển đổi số');
+  await page.getByLabel('Nhập tin nhắn').fill('Chào cả tổ');
+  await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Đóng Trò chuyện' }).click();
-  await expect(page.getByRole('button', { name: 'Tổ chuyển đổi số' })).toBeVisible();
+  const group = page.getByRole('button', { name: 'Tổ chuyển đổi số' });
+  await expect(group).toContainText('Bạn: Chào cả tổ');
+  await expect(group.getByLabel('Chưa đọc')).toBeHidden();
 });
 
 test('the mark of a muted conversation goes when the mute ends', async ({ page, service, request }) => {

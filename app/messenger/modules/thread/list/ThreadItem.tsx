@@ -25,7 +25,11 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
   const window = useWindowDimensions();
   const messageId = useSelector((state: RootState) => threadMessageIdsSelector.getLastMessageId(state, threadId));
   const data = useSelector((state: RootState) => messagesSelector.get(state, messageId)?.get('data'));
-  const isRead = useSelector((state: RootState) => threadUserIdsSelector.getUnRead(state, threadId, getMeId(state)));
+  const isRead = useSelector((state: RootState) => {
+    const meId = getMeId(state);
+    // Who wrote last has read the rest, though the server may know no time of it yet.
+    return data?.get('senderId') === meId || threadUserIdsSelector.getUnRead(state, threadId, meId);
+  });
   const mutedUntil = useSelector((state: RootState) => getTimestamp(state, threadId));
   const dotColor = useSelector(getHeadingColor);
   const isMuted = !useIsPast(mutedUntil ?? 0);
