@@ -2,8 +2,10 @@ import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { questions } from '../app/messenger/modules/message/chatbot/questions';
 import { startLocalService, type LocalService } from './index';
 import { drawSilhouette } from './pictures/face';
+import { answerTo } from './routes/chatbot';
 
 const FEEDBACK = '700003';
 
@@ -118,6 +120,10 @@ it('opens the client at any of its addresses, and nothing beside it', async () =
   const [, signedIn = ''] = /signedInAs=(.*?)<\/script>/.exec(await open('/start-as/104')) ?? [];
   expect((await call('/user/104', JSON.parse(signedIn).token)).status).toBe(200);
   expect(await open('/..%2fsecret.txt')).not.toContain('secret');
+});
+
+it('knows an answer to every question that the client proposes', () => {
+  expect(questions.filter((question) => !answerTo(question))).toEqual([]);
 });
 
 it('spoils the answers it is asked to', async () => {

@@ -1,4 +1,5 @@
 import type { Route } from '../api';
+import { epidemicTopics } from '../sample/epidemic';
 import { plain } from '../sample/people';
 
 interface Topic {
@@ -9,6 +10,7 @@ interface Topic {
 }
 
 const topics: Topic[] = [
+  ...epidemicTopics,
   {
     words: ['can cuoc', 'cccd', 'chung minh'],
     question: 'Làm lại căn cước ở đâu?',
@@ -43,7 +45,7 @@ const topics: Topic[] = [
       'Bạn nghỉ ở nhà, đeo khẩu trang, uống nhiều nước. Nếu sốt quá hai ngày hoặc khó thở, hãy tới trạm y tế hoặc gọi 115.',
   },
   {
-    words: ['khau trang', 'rua tay', 'phong dich', 'phong benh'],
+    words: ['khau trang', 'rua tay', 'phong dich', 'phong benh', 'phong ngua', 'bao ve ban than'],
     question: 'Phòng bệnh đường hô hấp thế nào?',
     answer: 'Đeo khẩu trang nơi đông người, rửa tay bằng xà phòng ít nhất 20 giây và giữ nhà cửa thông thoáng.',
   },
