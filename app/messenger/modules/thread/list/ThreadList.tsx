@@ -32,12 +32,14 @@ interface Props extends ThreadListOptions, PagedListProps {
   isGroup: boolean;
   /** There are no older threads. */
   isWhole: boolean;
+  /** The server has told what there is. An ended request doesn't say so: it may have failed, or left the asking to another. */
+  isAnswered: boolean;
   /** How many people to propose below a short list. */
   suggestions: number;
 }
 
 export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, headerHeight, onScroll, ...list }: Props) {
-  const { threadIds, isGroup, isWhole, suggestions, loadingNewer, loadingOlder, getListFinishDecorate } = list;
+  const { threadIds, isGroup, isWhole, isAnswered, suggestions, loadingNewer, loadingOlder, getListFinishDecorate } = list;
   const dispatch = useDispatch();
   const store = useStore<RootState, Action>();
   const isOnline = useSelector(getStatusService);
@@ -106,7 +108,7 @@ export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, he
       ListFooterComponent={
         <ListFooter
           isEmpty={threadIds.isEmpty()}
-          isLoading={loadingOlder || (threadIds.isEmpty() && !getListFinishDecorate)}
+          isLoading={loadingOlder || (threadIds.isEmpty() && !isAnswered)}
           isGroup={isGroup}
           suggestions={suggestions && suggestions + MORE_SUGGESTIONS * scrollsAtEnd}
           rowHeight={ROW}

@@ -19,6 +19,7 @@ export function ThreadListContainer(props: ThreadListOptions) {
   const allIds = useSelector((state: RootState) => userThreadIdsSelector.getConversationIds(state, meId), is);
   const groupIds = useSelector((state: RootState) => userThreadIdsSelector.getGroupItemIds(state, meId));
   const isWhole = useSelector((state: RootState) => Boolean(userThreadIdsSelector.getInfo(state, listKey, 'older204')));
+  const hasPage = useSelector((state: RootState) => Boolean(userThreadIdsSelector.getMaxScore(state, listKey)));
   const suggestions = useSelector(getNumberUserThread);
   const threadIds = useMemo(() => {
     // New groups and new messages change the list of all threads alone.
@@ -35,6 +36,7 @@ export function ThreadListContainer(props: ThreadListOptions) {
       threadIds={threadIds}
       isGroup={isGroup}
       isWhole={isWhole}
+      isAnswered={isWhole || hasPage}
       suggestions={isGroup ? 0 : suggestions}
     />
   );
