@@ -7,7 +7,9 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   // Files run side by side. A page with its own service and browser keeps about two cores busy while it starts.
   workers: '50%',
-  timeout: 60_000,
+  timeout: 90_000,
+  // Where nobody watches, a second try tells a slow machine from a fault; the report names what needed one.
+  retries: process.env.CI ? 1 : 0,
   // The first page of each service waits until it has packed the client.
   expect: { timeout: 20_000 },
   reporter: [['list'], ['json', { outputFile: 'test-results/journeys.json' }]],

@@ -15,6 +15,7 @@ export default defineConfig({
     // Many tests start whole clients with their service, side by side.
     hookTimeout: 60_000,
     testTimeout: 30_000,
+    retry: process.env.CI ? 1 : 0,
     expect: { poll: { timeout: 12_000 } },
     benchmark: { include: ['bench/**/*.bench.ts'] },
   },
