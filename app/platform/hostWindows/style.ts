@@ -20,4 +20,8 @@ body:has(#root textarea) .host-button { display: none; }
   .host-button { right: 6px; bottom: 60px; width: 52px; height: 52px; }
   .host-window { inset: 0; width: auto; height: auto; border-radius: 0; transform: none; }
   .host-window > header { cursor: default; }
+}
+@media (min-width: 600px) and (max-height: 500px) {
+  /* A phone that lies on its side: beside the button, not above it. */
+  .host-window { right: 84px; bottom: 8px; height: calc(100% - 16px); }
 }`;
