@@ -33,7 +33,7 @@ test('a shared text goes to each chosen conversation, unless it is taken back or
     service.requests.filter(({ method, path }) => method === 'POST' && /\/messages$/.test(path)).map(({ body }) => JSON.stringify(body));
 
   await extension.getByRole('textbox').fill('Lịch họp tuần sau');
-  for (const place of [1, 2, 3]) await buttons.nth(place).click();
+  for (const place of [1, 3, 2]) await buttons.nth(place).click();
   await buttons.nth(2).click();
   await expect(buttons.nth(1)).toHaveText('Đã gửi');
   await expect(buttons.nth(3)).toHaveText('Đã gửi');
