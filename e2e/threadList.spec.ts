@@ -11,14 +11,15 @@ async function openList(page: Page, personId: string) {
 
 test('a message moves its conversation up and marks it until it is read', async ({ page, request, service }) => {
   await openList(page, '101');
-  const row = rows(page).filter({ hasText: 'Lê Quốc Bảo' });
-  await expect(rows(page).first()).not.toContainText('Lê Quốc Bảo');
+  // Nobody hears from her in the other journeys.
+  const row = rows(page).filter({ hasText: 'Phạm Ngọc Lan' });
+  await expect(rows(page).first()).not.toContainText('Phạm Ngọc Lan');
 
-  const { token: authorization } = service.signIn('103');
-  const data = { id: 'new', offlineId: 'new', senderId: '103', type: 'text', content: 'Chiều nay họp nhé', createdDate: Date.now() };
+  const { token: authorization } = service.signIn('104');
+  const data = { id: 'new', offlineId: 'new', senderId: '104', type: 'text', content: 'Chiều nay họp nhé', createdDate: Date.now() };
   await request.post('/cid.101/messages', { headers: { authorization }, data: { messages: { new: { data } } } });
 
-  await expect(rows(page).first()).toContainText('Lê Quốc Bảo');
+  await expect(rows(page).first()).toContainText('Phạm Ngọc Lan');
   await expect(row).toContainText('Chiều nay họp nhé');
   await expect(row.getByLabel('Chưa đọc')).toBeVisible();
 
