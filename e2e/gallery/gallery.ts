@@ -6,7 +6,8 @@ import { test as base } from '@playwright/test';
 
 const ADDRESS = 'http://gallery.test/';
 const root = join(__dirname, '../..');
-const folder = join(root, 'dist/gallery');
+// Test files run side by side: one would find the page gone while another builds it.
+const folder = join(root, 'dist/gallery', process.env.TEST_PARALLEL_INDEX ?? '0');
 const document = `<!doctype html><html lang="vi"><title>Gallery</title>
   <style>html, body, #root { height: 100%; margin: 0 } #root { display: flex }</style>
   <div id="root"></div><script src="index.js"></script></html>`;
