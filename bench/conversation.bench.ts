@@ -18,7 +18,11 @@ interface Observed {
 
 const listOf = (page: Page) => page.getByRole('region', { name: 'Hội thoại' });
 
-/** Goes back to the beginning, holds still until older messages arrive, and watches one that is on screen. */
+/**
+ * Goes back to the beginning, holds still until older messages arrive, and watches every message that is on screen. A
+ * message stands at the bottom of its row: above it can be its sender's name, which belongs to the run and goes with
+ * its first message, as a day's name goes with the day.
+ */
 const loadOlder = (page: Page) =>
   listOf(page).evaluate(async (list): Promise<Observed & { isWhole: boolean }> => {
     // What is measured has to have been painted: within a frame, the list still corrects itself.
@@ -32,17 +36,18 @@ const loadOlder = (page: Page) =>
     list.scrollTop = 0;
     await frame();
     await frame();
-    const middle = list.getBoundingClientRect().top + list.clientHeight / 2;
-    const anchor = rowsOf().find((row) => row.getBoundingClientRect().bottom > middle);
-    const top = anchor?.getBoundingClientRect().top ?? 0;
+    const { top, bottom } = list.getBoundingClientRect();
+    const placeOf = (row: Element) => row.getBoundingClientRect().bottom;
+    const onScreen = rowsOf().filter((row) => placeOf(row) > top && placeOf(row) <= bottom && !row.querySelector('[role=heading]'));
+    const places = onScreen.map(placeOf);
     const observed = { frames: [], rows: 0, moved: 0, isWhole: false };
     let after = 0;
-    for (let waited = 0; after < 15; waited++) {
+    for (let waited = 0; after < 30; waited++) {
       await frame();
       if (list.scrollHeight > height + 300) after++;
       else if (waited > 300) return { ...observed, isWhole: true };
       observed.rows = Math.max(observed.rows, rowsOf().length);
-      if (anchor?.isConnected) observed.moved = Math.max(observed.moved, Math.abs(anchor.getBoundingClientRect().top - top));
+      observed.moved = Math.max(observed.moved, ...onScreen.map((row, index) => Math.abs(placeOf(row) - (places[index] ?? 0))));
     }
     return observed;
   });
