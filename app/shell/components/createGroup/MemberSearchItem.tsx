@@ -47,6 +47,7 @@ export const MemberSearchItem = memo(function MemberSearchItem(props: Props) {
         <Ionicons
           name={isChosen ? 'checkmark-circle' : 'ellipse-outline'}
           size={25}
+          aria-hidden
           color={isChosen ? accent : theme.titleColor}
         />
       )}

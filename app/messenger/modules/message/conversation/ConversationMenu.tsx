@@ -31,7 +31,7 @@ export function ConversationMenu({ isVisible, onHide, onMute, onColor }: Props) 
 }
 
 const Entry = ({ icon, text, onPress }: { icon: keyof typeof Ionicons.glyphMap; text: string; onPress: () => void }) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.entry, pressed && styles.pressed]}>
+  <Pressable accessibilityRole="button" accessibilityLabel={text} onPress={onPress} style={({ pressed }) => [styles.entry, pressed && styles.pressed]}>
     <Ionicons name={icon} size={22} color="#5f6368" />
     <AppText text={text} style={styles.text} />
   </Pressable>
