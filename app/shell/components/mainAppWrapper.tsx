@@ -19,6 +19,7 @@ export function mainAppWrapper<Props extends object>(Navigator: ComponentType<Pr
   return function MainApp(props) {
     const dispatch = useDispatch();
     const store = useStore<RootState, Action>();
+    const theme = useSelector(getTheme);
     const isTokenExpired = useSelector(getStatusToken) === 'expired';
     const isFirst = props.route?.params?.isFirst;
 
@@ -33,8 +34,9 @@ export function mainAppWrapper<Props extends object>(Navigator: ComponentType<Pr
       // eslint-disable-next-line react-hooks/exhaustive-deps
     }, []);
 
+    // The theme may come after the screens: with an earlier run's state, or with the company.
+    useEffect(() => setAppStatusBar(theme), [theme]);
     useEffect(() => {
-      setAppStatusBar(getTheme(store.getState()));
       const unfollow = followPhone(store);
       pushSetup((deviceToken) => dispatch(registerPush(deviceToken)));
       return unfollow;
