@@ -27,19 +27,18 @@ export function CreateGroupScreen({ navigation, route }: Props) {
   const [memberIds, setMemberIds] = useState(route.params?.memberIds ?? []);
   const [searchKey, setSearchKey] = useState('');
 
-  useEffect(() => setTranslucentStatusBar(false), []);
+  useEffect(() => {
+    setTranslucentStatusBar(false);
+    return () => setTranslucentStatusBar(true);
+  }, []);
 
   const toggle = (userId: Id) =>
     setMemberIds((ids) => (ids.includes(userId) ? ids.filter((id) => id !== userId) : [...ids, userId]));
-  const leave = () => {
-    setTranslucentStatusBar(true);
-    navigation.goBack();
-  };
   const askToLeave = () => {
-    if (memberIds.length === 0) return leave();
+    if (memberIds.length === 0) return navigation.goBack();
     showAlert('Bỏ nhóm?', 'Nếu thoát trước khi tạo nhóm, các thay đổi của bạn sẽ không được lưu', [
       { text: 'Hủy', style: 'cancel' },
-      { text: 'Bỏ nhóm', style: 'destructive', onPress: leave },
+      { text: 'Bỏ nhóm', style: 'destructive', onPress: navigation.goBack },
     ]);
   };
 
