@@ -10,7 +10,7 @@ export function lazyScreen<Props extends object>(name: string, load: () => Promi
     const [tries, setTries] = useState(0);
     const [failed, setFailed] = useState(false);
     useEffect(() => {
-      if (loaded) return;
+      if (Screen) return;
       let isShown = true;
       load().then(
         (component) => {
@@ -23,7 +23,7 @@ export function lazyScreen<Props extends object>(name: string, load: () => Promi
         },
       );
       return () => void (isShown = false);
-    }, [tries]);
+    }, [Screen, tries]);
     if (Screen) return <Screen {...props} />;
     const retry = () => {
       setFailed(false);
