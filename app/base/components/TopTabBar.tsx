@@ -63,7 +63,7 @@ export function TopTabBar(props: TopTabBarProps) {
               {props.showLabel && <AppText style={props.labelStyle}>{label ? label[name] : name}</AppText>}
             </View>
             {isFocused && props.indicator && (
-              <View style={[styles.indicator, props.indicatorStyle, { backgroundColor: props.colorFocus?.[name] }]} />
+              <View style={[styles.indicator, props.indicatorStyle, props.colorFocus && { backgroundColor: props.colorFocus[name] }]} />
             )}
           </Pressable>
         );
