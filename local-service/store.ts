@@ -1,15 +1,9 @@
-import { byScore, readPage, type EdgePage, type Paging } from './paging';
+import { byScore, readPage, type EdgePage, type Paging, type Scored } from './paging';
 
 /** An object as the services hand it out: what it says is under `data`. */
 export interface Entity {
   data: Record<string, unknown>;
   [field: string]: unknown;
-}
-
-export interface Edge {
-  id: string;
-  score: number;
-  data?: Record<string, unknown>;
 }
 
 /**
@@ -18,7 +12,7 @@ export interface Edge {
  */
 export class Store {
   private readonly objects = new Map<string, Map<string, Entity>>();
-  private readonly edges = new Map<string, Map<string, Edge[]>>();
+  private readonly edges = new Map<string, Map<string, Scored[]>>();
   /** Settings and trees, which are read whole. */
   readonly documents = new Map<string, Record<string, Record<string, unknown>>>();
   /** What was answered to objects already taken in, by the id that their client gave them. */
@@ -54,31 +48,27 @@ export class Store {
     this.objects.get(kind)?.delete(id);
   }
 
-  list(kind: string, owner: string): Edge[] {
+  list(kind: string, owner: string): Scored[] {
     return this.edges.get(kind)?.get(owner) ?? [];
   }
 
   /** Adds to a list, or changes the item that is already there. */
-  link(kind: string, owner: string, edge: Edge): void {
-    const lists = inner(this.edges, kind, () => new Map<string, Edge[]>());
+  link(kind: string, owner: string, edge: Scored): void {
+    const lists = inner(this.edges, kind, () => new Map<string, Scored[]>());
     const others = (lists.get(owner) ?? []).filter(({ id }) => id !== edge.id);
     lists.set(owner, [...others, edge].sort(byScore));
   }
 
   unlink(kind: string, owner: string, id: string): void {
-    const list = this.edges.get(kind)?.get(owner);
-    if (list)
-      this.edges.get(kind)?.set(
-        owner,
-        list.filter((edge) => edge.id !== id),
-      );
+    const others = this.list(kind, owner).filter((edge) => edge.id !== id);
+    this.edges.get(kind)?.set(owner, others);
   }
 
   unlinkEverywhere(kind: string, id: string): void {
     for (const owner of this.edges.get(kind)?.keys() ?? []) this.unlink(kind, owner, id);
   }
 
-  page(kind: string, owner: string, paging: Paging, keep?: (edge: Edge) => boolean): EdgePage | undefined {
+  page(kind: string, owner: string, paging: Paging, keep?: (edge: Scored) => boolean): EdgePage | undefined {
     const list = this.list(kind, owner);
     return readPage(keep ? list.filter(keep) : list, paging);
   }

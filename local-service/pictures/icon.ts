@@ -110,8 +110,6 @@ const icons: Record<string, Icon> = {
   },
 };
 
-export const iconNames = Object.keys(icons);
-
 export function drawIcon(name: string, size: number): Buffer | undefined {
   const icon = icons[name];
   if (!icon) return undefined;

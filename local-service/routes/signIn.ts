@@ -1,5 +1,4 @@
-import type { Call, Route } from '../api';
-import { Refusal } from '../api';
+import { Refusal, type Call, type Route } from '../api';
 import type { Sessions } from '../sessions';
 import type { Store } from '../store';
 
