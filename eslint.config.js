@@ -1,3 +1,4 @@
+const { readdirSync } = require('node:fs');
 const js = require('@eslint/js');
 const reactHooks = require('eslint-plugin-react-hooks');
 const tseslint = require('typescript-eslint');
@@ -17,15 +18,17 @@ const services = {
   regex: '/(api|callApi|resources|resultOf|fetchEntity)$|/api/|/platform/http$',
   message: 'Screens ask for things with actions; sagas call the services.',
 };
+const sharedFolders = ['base', 'contants', 'platform', 'settings'];
+const featureFolders = readdirSync(`${__dirname}/app`).filter((folder) => !sharedFolders.includes(folder));
 const features = {
-  regex: '^(\\.\\./)+(citizen|corona|feed|hospital|managerment|messenger|organisation|overview|richText|shell|store)(/|$)',
+  regex: `^(\\.\\./)+(${featureFolders.join('|')})(/|$)`,
   message: 'The generic layer serves all features and knows none.',
 };
 const borders = (...patterns) => ({
   '@typescript-eslint/no-restricted-imports': ['error', { patterns: patterns.map((pattern) => ({ ...pattern, allowTypeImports: true })) }],
 });
 const belowScreens = ['actions', 'api', 'reducer', 'saga', 'sagas', 'selectors'];
-const roomsBelow = (house) => belowScreens.flatMap((room) => [`app/${house}/${room}.ts`, `app/${house}/${room}/**/*.ts`]);
+const roomsBelow = (feature) => belowScreens.flatMap((room) => [`app/${feature}/${room}.ts`, `app/${feature}/${room}/**/*.ts`]);
 
 module.exports = tseslint.config(
   { ignores: ['dist/', 'node_modules/', '.expo/', 'test-results/', 'playwright-report/'] },

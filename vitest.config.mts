@@ -17,6 +17,5 @@ export default defineConfig({
     testTimeout: 30_000,
     retry: process.env.CI ? 1 : 0,
     expect: { poll: { timeout: 12_000 } },
-    benchmark: { include: ['bench/**/*.bench.ts'] },
   },
 });
