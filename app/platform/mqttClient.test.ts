@@ -30,8 +30,8 @@ async function startBroker(port = 0) {
   };
 }
 
-async function start(pass = 'token') {
-  client = await createMqttClient({ uri: `ws://127.0.0.1:${broker.port}`, clientId: '7_abcde', auth: true, user: '7', pass: () => Promise.resolve(pass) });
+async function start(pass = () => Promise.resolve('token')) {
+  client = await createMqttClient({ uri: `ws://127.0.0.1:${broker.port}`, clientId: '7_abcde', auth: true, user: '7', pass });
   const events: unknown[] = [];
   client.on('connect', (event) => events.push(event));
   client.on('message', ({ data, topic }) => events.push({ data, topic }));
@@ -74,11 +74,18 @@ test('a lost connection is told once and made again, a wanted end is not', async
 
 test('a refused token is an error that does not tell it', async () => {
   broker = await startBroker();
-  const events = await start('stolen');
+  const events = await start(() => Promise.resolve('stolen'));
   const errors: Error[] = [];
   client.on('error', (error) => errors.push(error));
   client.connect();
   await soon(() => expect(events).toEqual(['error', 'closed']));
   expect(errors[0]?.message).toMatch(/not authorized/i);
   expect(JSON.stringify(errors[0], Object.getOwnPropertyNames(errors[0]))).not.toContain('stolen');
+});
+
+test('a token that could not be read is read again', async () => {
+  broker = await startBroker();
+  const events = await start(vi.fn(() => Promise.resolve('token')).mockRejectedValueOnce(new Error('store')));
+  client.connect();
+  await soon(() => expect(events).toEqual(['error', 'closed', { reconnect: false }]));
 });

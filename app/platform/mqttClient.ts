@@ -22,7 +22,7 @@ interface MqttEvents {
 
 export interface MqttClient {
   on<Name extends keyof MqttEvents>(name: Name, handler: (event: MqttEvents[Name]) => void): void;
-  /** Keeps a connection from now on: a lost one is made again until `disconnect`. */
+  /** Keeps a connection from now on: a lost one is made again until `disconnect`, and at once by another call. */
   connect(again?: boolean): void;
   disconnect(): void;
   /** Disconnects for good and forgets the handlers. */
@@ -59,7 +59,8 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
   // Each attempt gets a connection of its own, so that what a given-up one still reports can be told apart.
   async function open() {
     const started = (latest = {});
-    const password = auth ? await pass() : '';
+    // Without a password the broker refuses, and another attempt reads it again.
+    const password = auth ? await pass().catch(() => '') : '';
     if (!wanted || latest !== started) return;
     const attempt = openConnection(uri, {
       clientId,
@@ -104,7 +105,6 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
     clearTimeout(retry);
     const last = connection;
     connection = undefined;
-    failures = 0;
     isLossTold = false;
     if (!last) return;
     last.end(!last.connected);
@@ -117,6 +117,7 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
       connectedBefore ||= again;
       if (wanted && connection) return;
       wanted = true;
+      failures = 0;
       clearTimeout(retry);
       void open();
     },

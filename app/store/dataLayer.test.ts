@@ -107,6 +107,22 @@ describe('the real-time channel', () => {
     await vi.waitFor(() => expect(subscriptions()).toEqual(expect.arrayContaining(['chat', 'notify', 'group'])), 10_000);
   });
 
+  it('connects as soon as there is a network again, not only when its own next try is due', async () => {
+    const { followPhone } = await import('../shell/components/followPhone');
+    const unfollow = followPhone(client.store);
+    service.requests.length = 0;
+    const lost = new Promise<void>((resolve) => {
+      client.store.subscribe(() => stateAt('current', 'statusInternet') === (false as unknown) && resolve());
+    });
+    // That try never comes, as it is planned by a clock that is taken away.
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    await Promise.all([lost, service.broker.stop()]).finally(() => vi.useRealTimers());
+    await service.broker.start();
+    client.phone.changeNetwork({ isConnected: true });
+    await vi.waitFor(() => expect(subscriptions()).toEqual(expect.arrayContaining(['chat', 'notify', 'group'])), 5000);
+    unfollow();
+  });
+
   it('takes the good messages of a batch, whatever comes with them, and goes on', async () => {
     await publish([renamed('1', 'An'), null, { method: 'POST', body: 7 }, { method: 'PUT' }, renamed('2', 'Bình')]);
     await publish('x'.repeat(5_000_000));

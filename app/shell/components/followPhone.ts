@@ -18,7 +18,7 @@ import { MainSetLibModule } from '../../platform/hostEvents';
 import { clientMqtt } from '../../store/mqttMiddleware';
 import { persistor } from '../../store/store';
 import { setAppState, setNetInfo, setWindowApp, updateHeightKeyBoard, user } from '../actions';
-import { getHeightKeyBoard } from '../selectors';
+import { getAppState, getHeightKeyBoard } from '../selectors';
 
 /** The host may show several roots at once. */
 let followers = 0;
@@ -27,7 +27,10 @@ let followers = 0;
 export function followPhone({ dispatch, getState }: Store<RootState, Action>): Unsubscribe {
   let isFollowing = true;
   const takeNetwork = ({ isConnected }: NetworkState) => {
-    if (isFollowing) dispatch(setNetInfo(isConnected));
+    if (!isFollowing) return;
+    dispatch(setNetInfo(isConnected));
+    // After a long outage the client's own next try may be far off.
+    if (isConnected && getAppState(getState()) === 'active') clientMqtt?.connect();
   };
   const takeKeyboard = ({ endCoordinates }: KeyboardShown) => {
     if (!endCoordinates) return;
