@@ -9,6 +9,7 @@ import { stateKeys } from '../../base/stateKeys';
 import type { Id, RootState, StoreAction } from '../../base/types';
 import { messageListState } from '../actions/messageListState';
 import { MESSAGE_UI, messageUI } from '../actions/messageUI';
+import { CHATBOT_THREAD_ID } from '../ids';
 import { fileListKey, messagesSelector, photoListKey, threadMessageIdsSelector } from '../selectors/messages';
 import type { Messages } from '../types';
 import { showUnsent } from './messagePages';
@@ -21,9 +22,11 @@ export const watchClearMessageUi = watchEach<StoreAction<{ threadId: Id }>>(MESS
   const { threadId } = payload;
   const state: RootState = yield select();
   const all = threadMessageIdsSelector.getItemIds(state, threadId);
-  if (all.size <= LONG) return;
-  const newest = all.find((id) => !isTemporaryId(id));
-  const kept = all.filter((id) => id === newest || isTemporaryId(id));
+  // Questions to the assistant never get another id; they wait for nothing.
+  const isUnsent = (id: Id) => threadId !== CHATBOT_THREAD_ID && isTemporaryId(id);
+  const newest = all.find((id) => !isUnsent(id));
+  const kept = all.filter((id) => id === newest || isUnsent(id));
+  if (all.size <= LONG || kept.size === all.size) return;
 
   yield put(messageListState.deleteThreadMessage(threadId));
   yield put(edgeActions.clear(threadId, kept, listKey));
@@ -35,6 +38,7 @@ export const watchClearMessageUi = watchEach<StoreAction<{ threadId: Id }>>(MESS
   yield call(showUnsent, threadId);
   yield put(objectActions.clear(all.subtract(kept), recordKey));
 
+  if (threadId === CHATBOT_THREAD_ID) return;
   yield delay(1000);
   yield put(messageUI.getList(threadId, 'NEWER', undefined, undefined, { limit: 15 }));
 });

@@ -177,3 +177,18 @@ it('asks the chatbot, and goes on when it has no answer', async () => {
   const [answer] = ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), thread);
   expect(ann.selectors.messagesSelector.get(ann.getState(), answer)?.getIn(['data', 'content', 'answer'])).toBeTruthy();
 });
+
+it('keeps all that is still to be sent when a long conversation is left, but not what the chatbot was asked', async () => {
+  service.interfere({ method: 'POST' }, { status: 503 });
+  const [thread, chatbot] = ['cid.129', 'gid.chatbot'];
+  const texts = Array.from({ length: 60 }, (_, count) => `Chờ mạng ${count}`);
+  ann.dispatch({ type: 'START_CHAT_WITH_USER', payload: { userIdOrThreadId: '129' } } as never);
+  await expect.poll(() => ann.selectors.threadsSelector.isThreadTmp(ann.getState(), thread)).toBe(true);
+  for (const content of texts) {
+    ann.send(thread, content);
+    ann.dispatch(ann.actions.messageUI.sendMessage({ threadId: chatbot, content, typeMessenger: 'CHATBOT_MSG_TYPE' }));
+  }
+  for (const left of [thread, chatbot]) ann.dispatch(ann.actions.messageUI.clear(left));
+  expect(ann.shownTexts(thread)).toEqual(texts);
+  expect(ann.shownTexts(chatbot)).toHaveLength(1);
+});
