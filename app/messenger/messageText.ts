@@ -16,8 +16,9 @@ const SAID = ['text', 'link', 'photo', 'file', 'chatbot'];
 /** Whether the system tells what somebody did, rather than somebody saying something. */
 export const isSystemLine = (data: MessageData) => !SAID.includes(data.get('type'));
 
-/** A line that the system adds: it marks names as bold, which such small texts leave out. */
-export const systemText = (data: MessageData) => messageText(data).replace(/<\/?b>/g, '');
+/** The server marks names as bold in what it writes itself; small texts leave that out. */
+export const withoutBold = (text: string) => text.replace(/<\/?b>/g, '');
+export const systemText = (data: MessageData) => withoutBold(messageText(data));
 
 /** A space stands between a quote and its answer. */
 const withoutSeparator = (text: string) => text.replace(/^ /, '');

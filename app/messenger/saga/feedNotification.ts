@@ -3,6 +3,7 @@ import { DEEPLINK, ICON_LAUNCH } from '../../settings/editions';
 import type { Id, PersistentMap } from '../../base/types';
 import { isTablet } from '../../platform/app';
 import type { LocalNotification } from '../../platform/notifications';
+import { withoutBold } from '../messageText';
 import { convertNotifiId } from './notificationTexts';
 
 /** The members of a notification's record that are shown or lead somewhere. */
@@ -47,7 +48,7 @@ function readNotify(data: PersistentMap): Notify {
   const router = (data.get('router') ?? List()) as Iterable<Id>;
   return {
     action: text('action'),
-    title: text('title'),
+    title: withoutBold(text('title')),
     content: text('content'),
     objectId: text('objectId'),
     toId: text('toId'),

@@ -6,7 +6,7 @@ import { clearNotification, showNotification } from '../../platform/notification
 import { DEEPLINK, ICON_LAUNCH, INTERNAL_EDITION, nameApp } from '../../settings/editions';
 import { getAppState } from '../../shell/selectors';
 import { MQTT } from '../../store/mqttActions';
-import { isLike, messageText } from '../messageText';
+import { isLike, isSystemLine, messageText, systemText } from '../messageText';
 import { getMeId } from '../selectors/me';
 import { isThreadMuted } from '../selectors/timeTurnOff';
 import { usersSelector } from '../selectors/users';
@@ -84,5 +84,6 @@ function* notifyOfMessage({ threadId, data }: ArrivedMessage): SagaIterator {
 function textOf(data: MessageData): string {
   if (data.get('type') === 'photo') return 'đã gửi bạn ảnh';
   if (data.get('type') === 'file') return 'đã gửi bạn tệp tin';
+  if (isSystemLine(data)) return systemText(data);
   return isLike(data) ? '👍' : messageText(data);
 }

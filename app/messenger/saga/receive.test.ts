@@ -147,6 +147,22 @@ describe('a message from someone else', () => {
     await expect.poll(() => unread(ann, BEN)).toBe(before + 100);
     expect(ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), BEN).size).toBeLessThan(60);
   });
+
+  it('is told of without its markup when the server wrote it', async () => {
+    const [clientId = ''] = service.broker.connected().filter((id) => id.startsWith('101_'));
+    const data = { id: '9', senderId: '000000000', createdDate: 1, type: 'thread_renamed', content: 'đổi tên thành <b>Tổ 5</b>' };
+    service.broker.publish(clientId, 'chat/101', {
+      method: 'POST', parentType: 'thread', parentId: 'gid.9', edgeType: 'messages',
+      body: { threadMessageIds: { 'gid.9': { itemIds: ['9'] } }, messages: { 9: { data } } },
+    });
+    const notice = { action: 'comment', title: '<b>An</b> đã bình luận', content: '1 <b> 2', objectId: '8', toId: '7', router: ['7'] };
+    service.broker.publish(clientId, 'notify/101', {
+      method: 'POST', parentType: 'User', parentId: '101', edgeType: 'HasNotify',
+      body: { HasNotify: { 101: { itemIds: ['8'] } }, Notify: { 8: { data: notice } } },
+    });
+    const told = () => ann.notifications().map(({ message }) => message);
+    await expect.poll(told).toEqual(expect.arrayContaining(['đổi tên thành Tổ 5', 'An đã bình luận: 1 <b> 2']));
+  });
 });
 
 describe('a conversation on screen', () => {
