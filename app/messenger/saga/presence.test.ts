@@ -35,10 +35,14 @@ it('keeps the server informed of whose presence is shown, in one request for man
 
   hide('102');
   hide('103');
+  hide('unknown');
   show('104');
   await settled();
-  expect(asked()).toEqual(['+104', '-103']);
+  expect(asked()).toEqual(['+104', '-103,unknown']);
 
+  // By now, nobody shows this person any more.
+  service.interfere({ path: '/user/unknown' }, { body: { User: { unknown: { data: { id: 'unknown' } } } }, times: 1 });
+  client.dispatch(client.actions.userUi.get('unknown'));
   hide('104');
   show('104');
   await settled();

@@ -37,6 +37,9 @@ export function forgetUnsubscribed(userIds: Id[]) {
   for (const userId of userIds) {
     presence.toUnsubscribe.delete(userId);
     if (counts.get(userId)) presence.toSubscribe.add(userId);
-    else counts.delete(userId);
+    else {
+      counts.delete(userId);
+      presence.toSubscribe.delete(userId);
+    }
   }
 }
