@@ -18,7 +18,7 @@ import { getMeId } from '../selectors/me';
 import { threadMessageIdsSelector } from '../selectors/messages';
 import { threadsSelector } from '../selectors/threads';
 import { userThreadIdsSelector } from '../selectors/userThreads';
-import { getShownThreadId } from './onScreen';
+import { getOpenThreadIds } from './onScreen';
 
 /**
  * A list's `maxScore` says up to when it holds everything, and newer pages start from there. A message that arrives
@@ -28,6 +28,7 @@ import { getShownThreadId } from './onScreen';
 const complete = new Set<string>();
 const latestArrivals = new Map<string, number>();
 let listeningSince = Infinity;
+let connections = 0;
 
 const nameOf = (stateKey: string, listKey: string) => `${stateKey} ${listKey}`;
 
@@ -51,14 +52,17 @@ export const watchMqttReconnectConnected = watchEach<StoreAction<{ reconnect?: b
     complete.clear();
     latestArrivals.clear();
     listeningSince = Infinity;
+    const connection = ++connections;
     yield take(isListeningToChat);
+    // Of connections that came and went unanswered, the last one alone asks.
+    if (connection !== connections) return;
     listeningSince = Date.now();
     const state: RootState = yield select();
     const meId = getMeId(state);
     // At the first connection, too, the list may be older than the channel.
     const isListed = !userThreadIdsSelector.getItemIds(state, meId).isEmpty();
     if (payload?.reconnect || isListed) yield* loadNewerThreads(meId);
-    yield* loadNewerMessages(getShownThreadId());
+    for (const threadId of getOpenThreadIds()) yield* loadNewerMessages(threadId);
   },
 );
 
@@ -88,7 +92,7 @@ type Page = ResultAction<
 
 const isThreadPage = resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'threadUIAction.getList');
 
-/** One page may not reach up to now: the thread list and the conversation on screen go on until they do. */
+/** One page may not reach up to now: the thread list and open conversations go on until they do. */
 export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuccessAfter], function* (page) {
   const { mainStateKey: stateKey = '', searchKey, parentId = '', getType } = page.original.condition;
   if (getType === 'OLDER' || getType === 'MID') return;
@@ -108,7 +112,7 @@ export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuc
     if (latestArrival > maxScore) yield* doRaiseMaxScore(stateKey, listKey, latestArrival);
   } else if (stateKey === stateKeys.userThreadIds) {
     if (listKey === parentId) yield* loadNewerThreads(parentId);
-  } else if (listKey === getShownThreadId()) {
+  } else if (getOpenThreadIds().has(listKey)) {
     yield* loadNewerMessages(listKey);
   }
 });
