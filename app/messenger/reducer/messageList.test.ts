@@ -119,6 +119,14 @@ it('orders own messages by the time of the server once it is known, and by that 
   expect(ids(place(place(first, [at(4, 'binh')]), [fastClock]))).toEqual(['11', '2', '4', 'a-2', 'a-1']);
 });
 
+it('keeps own messages in the order in which they were written while a slow network brings one after the other', () => {
+  const written = [at(0), pending(1, 'a-1'), pending(1, 'a-2'), pending(1, 'a-3')].reduce((state, message) => place(state, [message]), initial);
+  const first = place(written, [stored(3, '11', 'a-1')], { isSentSuccess: true });
+  expect(ids(place(first, [at(2, 'binh')]))).toEqual(['0', '2', '11', 'a-2', 'a-3']);
+  const answered = place(written, [at(2, 'binh')]);
+  expect(ids(place(answered, [stored(3, '11', 'a-1')], { isSentSuccess: true }))).toEqual(['0', '2', '11', 'a-2', 'a-3']);
+});
+
 it('removes a message with the groups that it leaves empty', () => {
   const state = place(initial, [at(40, 'binh'), at(1, 'binh'), at(0)]);
   const without = (current: State, id: Id) =>

@@ -86,12 +86,15 @@ export function remove(tree: MessageTree, threadId: Id, id: Id) {
 /** The server's id takes the offline one's place, unless the server's time puts the message elsewhere. */
 function confirm(tree: MessageTree, threadId: Id, offlineId: Id, message: TreeMessage) {
   if (tree.time.has(message.id)) return remove(tree, threadId, offlineId);
-  const { place, newer = Infinity, older = 0 } = findWithNeighbours(tree, threadId, offlineId);
+  const { place, newer = Infinity, older = 0, waiting } = findWithNeighbours(tree, threadId, offlineId);
   if (!place) return;
+  // What was written after it also reaches the server after it.
+  for (const { id } of waiting) tree.time = tree.time.update(id, 0, (time) => Math.max(time, message.time));
   const day = tree.date.get(place.dateKey) || message.time;
   if (newer < message.time || older > message.time || !isSameDay(day, message.time)) {
-    removeMessage(tree, threadId, place);
-    insert(tree, threadId, [message]);
+    const followers = waiting.map(({ id }) => ({ id, senderId: message.senderId, time: tree.time.get(id) ?? 0 }));
+    for (const each of [place, ...waiting]) removeMessage(tree, threadId, each);
+    insert(tree, threadId, [message, ...followers]);
     return;
   }
   tree.date = tree.date.set(place.dateKey, day);
@@ -102,17 +105,18 @@ function confirm(tree: MessageTree, threadId: Id, offlineId: Id, message: TreeMe
   tree.time = tree.time.delete(offlineId).set(message.id, message.time);
 }
 
-/** A message's place, with the times of the next messages around it that the server has. */
+/** A message's place, with the times of the next messages around it that the server has, and what waits behind it. */
 function findWithNeighbours(tree: MessageTree, threadId: Id, id: Id) {
   let place: Place | undefined;
   let newer: number | undefined;
+  const waiting: Place[] = [];
   for (const each of placesOf(tree, threadId)) {
     if (each.id === id) place = each;
     else if (!isTemporaryId(each.id)) {
       const time = tree.time.get(each.id);
-      if (place) return { place, newer, older: time };
+      if (place) return { place, newer, older: time, waiting };
       newer = time;
-    }
+    } else if (!place) waiting.unshift(each);
   }
-  return { place, newer };
+  return { place, newer, waiting };
 }
