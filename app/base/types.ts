@@ -20,15 +20,6 @@ export type Persistent<T> = T extends readonly (infer Item)[]
 /** One map from root key to value; `stateKeys` names the root keys. */
 export type RootState = PersistentMap;
 
-/** What is held for each id under an object key. */
-export type ObjectEntry<Data extends object = { id: Id }> = Persistent<{
-  data: Data;
-  href?: string;
-  version?: number;
-  fetchStatus?: string;
-  temporary?: boolean;
-}>;
-
 /** A loaded window of an ordered list, newest first, held for each parent (or search) under an edge key. */
 export interface EdgeList {
   itemIds: OrderedSet<Id>;

@@ -77,11 +77,3 @@ export async function fetchBase64(url: string): Promise<string> {
     file.delete();
   }
 }
-
-/** Gives the address of the written file; one of the same name is replaced. */
-export function writeBase64(name: string, base64: string): Promise<string> {
-  const file = new File(Paths.document, safeFileName(name));
-  file.create({ overwrite: true });
-  file.write(base64, { encoding: 'base64' });
-  return Promise.resolve(file.uri);
-}

@@ -38,16 +38,6 @@ export async function fetchBase64(url: string): Promise<string> {
   return btoa(text);
 }
 
-const written = new Map<string, string>();
-/** Gives the address of the written file; one of the same name is replaced. */
-export function writeBase64(name: string, base64: string): Promise<string> {
-  const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
-  URL.revokeObjectURL(written.get(name) ?? '');
-  const uri = URL.createObjectURL(new Blob([bytes]));
-  written.set(name, uri);
-  return Promise.resolve(uri);
-}
-
 async function read(address: string) {
   const response = await fetch(address);
   if (!response.ok) throw new Error(`The file could not be read: ${response.status}`);

@@ -1,5 +1,5 @@
-import { createHandlers, type Unsubscribe } from './handlers';
-import type { HostEvents, HostModules } from './hostEvents';
+import type { Unsubscribe } from './handlers';
+import type { HostModules } from './hostEvents';
 import { hostModules } from './hostModules';
 
 export type * from './hostEvents';
@@ -13,12 +13,5 @@ export const setHostHandlers = (added: Handlers) => void (handlers = { ...handle
 export const { MainSetLibModule, RNMdqMbHover, shareExtensionModule } = hostModules((module, operation) =>
   (handlers as Record<string, Record<string, (...values: unknown[]) => unknown> | undefined>)[module]?.[operation]);
 
-const events = createHandlers<{ name: string; value: unknown }>();
-/** Speaks as the host app would. */
-export const sendHostEvent = <Name extends keyof HostEvents>(name: Name, value: HostEvents[Name]) =>
-  events.tell({ name, value });
-
-export const onHostEvent = <Name extends keyof HostEvents>(name: Name, handler: (value: HostEvents[Name]) => void): Unsubscribe =>
-  events.add((event) => {
-    if (event.name === name) handler(event.value as HostEvents[Name]);
-  });
+/** A browser has no host app that could speak. */
+export const onHostEvent = (): Unsubscribe => () => {};

@@ -6,13 +6,10 @@ export interface PushOptions {
   /** The push project's number. A phone's build carries it too, and must name the same one. */
   senderId: string;
   onRegister: (registration: { token: string }) => void;
-  /** Also told the notification that opened the app. */
-  onNotification?: (notification: { data: Record<string, unknown>; opened: boolean }) => void;
 }
 
 /** Asks for permission at once. Who refuses it, or has no push service, is never registered. */
-export async function configurePush({ onRegister, onNotification }: PushOptions) {
-  if (onNotification) follow(onNotification);
+export async function configurePush({ onRegister }: PushOptions) {
   try {
     // Android asks nobody before there is a channel to ask for.
     await notificationChannel();
@@ -25,13 +22,4 @@ export async function configurePush({ onRegister, onNotification }: PushOptions)
   } catch (error) {
     log.warn('The phone could not be registered for push', { error });
   }
-}
-
-function follow(onNotification: NonNullable<PushOptions['onNotification']>) {
-  const tell = ({ request }: Notifications.Notification, opened: boolean) =>
-    onNotification({ data: request.content.data ?? {}, opened });
-  Notifications.addNotificationReceivedListener((notification) => tell(notification, false));
-  Notifications.addNotificationResponseReceivedListener(({ notification }) => tell(notification, true));
-  const first = Notifications.getLastNotificationResponse();
-  if (first) tell(first.notification, true);
 }

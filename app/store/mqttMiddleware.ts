@@ -11,8 +11,6 @@ import { PORT_MQTT } from '../settings/editions';
 import { updateRouterTab } from '../shell/actions';
 import { arrived, connected, disconnected, type MqttMessage } from './mqttActions';
 
-export { MQTT, arrived, connected, disconnected, type MqttMessage } from './mqttActions';
-
 /** The one real-time connection of the process, once there is one. */
 export let clientMqtt: MqttClient | null = null;
 

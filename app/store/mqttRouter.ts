@@ -16,8 +16,6 @@ import { groupIdKhanCap, groupIdThongBaoChinhQuyen } from '../settings/editions'
 import { setStatusInternet, user } from '../shell/actions';
 import { MQTT, type MqttMessage } from './mqttActions';
 
-export { isMqttAction, isMqttConnectedAction, isMqttDisconnectedAction } from './mqttActions';
-
 export type MqttAction = StoreAction<MqttMessage>;
 /** Takes a message by answering true; nobody else sees it then. */
 type MqttHandler = (action: MqttAction) => boolean | void;

@@ -4,7 +4,8 @@ import { actionChannel, cancel, delay, fork, put, take } from 'redux-saga/effect
 import type { Action } from 'redux';
 import type { Id, PersistentMap } from '../../base/types';
 import { user } from '../../shell/actions';
-import { isMqttAction, type MqttAction } from '../../store/mqttRouter';
+import { isMqttAction } from '../../store/mqttActions';
+import type { MqttAction } from '../../store/mqttRouter';
 
 const PAUSE = 500;
 

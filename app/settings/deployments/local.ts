@@ -16,6 +16,7 @@ const address = (host: string): ServiceAddress => {
 };
 const own = address(main);
 const base = `http://${main}`;
+const ssoPage = `${base}/Login.aspx?ReturnURL=${base}/start`;
 
 const deployment: Deployment = {
   services: {
@@ -29,7 +30,7 @@ const deployment: Deployment = {
     outside: address(outside),
   },
   cookieDomain: `.${own.domain}`,
-  ssoPage: `${base}/Login.aspx?ReturnURL=${base}/start`,
+  ssoPage,
   locationId: 'binhan',
   locations: { binhan: { COMPANY_NAME_DEFAULT: 'Bình An' } },
   appId: 'a4f1c9e27b3d4850b6e19c7f2d8a3b50',
@@ -41,7 +42,7 @@ const deployment: Deployment = {
       linking: 'ovu.vaziv19',
       host: main,
       ssl: false,
-      sso: `${base}/Login.aspx?ReturnURL=${base}/start`,
+      sso: ssoPage,
       launch: 'icon_vaziv19',
       iconApp: 'appIcon',
       titleApp: 'title',
@@ -52,7 +53,7 @@ const deployment: Deployment = {
       linking: 'ovu.ruzerozid',
       host: main,
       ssl: false,
-      sso: `${base}/Login.aspx?ReturnURL=${base}/start`,
+      sso: ssoPage,
       launch: 'icon_ruzerozid',
     },
   },

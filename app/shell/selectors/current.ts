@@ -47,32 +47,3 @@ export const getAppActiveIds = read<List<Id> | undefined>('appActiveIds');
 export const getAllAppActiveIds = read<List<Id> | undefined>('allAppActiveIds');
 export const getUserKeltOni = (state: RootState, id: Id) =>
   state.getIn([stateKeys.current, 'UserKeltOni', id]) as PersistentMap | undefined;
-
-export const currentSelectors = {
-  getCompanyId,
-  getTheme,
-  getColorTheme,
-  getStatusApp,
-  getNetInfo,
-  getStatusInternet,
-  getStatusService,
-  getStatusConnect,
-  getHeightApp,
-  getWidthApp,
-  getHeightKeyBoard,
-  getTabFocus,
-  getTabFocusTablet,
-  getAppState,
-  getStatusToken,
-  getTokenTolm,
-  getTokenSSO,
-  getListThreadUnRead,
-  getGroupIdSelected,
-  getDirectIdSelected,
-  getAppIdSelected,
-  getSearchKeyWebAppSelected,
-  getEntryError,
-  getAppActiveIds,
-  getAllAppActiveIds,
-  getUserKeltOni,
-};

@@ -1,2 +1,3 @@
 export * from './current';
+export * as currentSelectors from './current';
 export * from './globalUi';
