@@ -1,5 +1,5 @@
 const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
+export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
 type Unit = 'minute' | 'hour' | 'day';
@@ -14,7 +14,7 @@ export const dayStart = (time: number, daysLater = 0) => {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater).getTime();
 };
 /** Rounded, as a day on which the clocks change has 23 or 25 hours. */
-const daysBetween = (from: number, to: number) => Math.round((dayStart(to) - dayStart(from)) / DAY);
+export const daysBetween = (from: number, to: number) => Math.round((dayStart(to) - dayStart(from)) / DAY);
 
 function isWithinYear(value: number, now: number) {
   const anniversary = new Date(dayStart(value));

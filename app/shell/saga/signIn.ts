@@ -3,6 +3,7 @@ import { call, fork, put, take } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { watchInTurn, type Watcher } from '../../base/keepAlive';
 import { storage } from '../../base/storage';
+import { DAY } from '../../base/timeLabels';
 import type { ApiFamily, ApiResult, FetchTypes, StoreAction } from '../../base/types';
 import {
   AUTH_API,
@@ -21,8 +22,6 @@ import {
 } from '../actions';
 import { authRestCalls } from '../api';
 import { showToken } from './tokens';
-
-const DAY = 86_400_000;
 
 interface Kind<Asked, Answer> {
   /** Type of the intent that asks for it. */

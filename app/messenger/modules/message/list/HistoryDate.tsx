@@ -1,6 +1,7 @@
 import { memo, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppText } from '../../../../base/components';
+import { dayStart } from '../../../../base/timeLabels';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { dayText } from './dayText';
 import { onPicture } from './onPicture';
@@ -11,7 +12,7 @@ interface Props {
   chatbot?: boolean | undefined;
 }
 
-const beginningOfDay = () => new Date().setHours(0, 0, 0, 0);
+const beginningOfDay = () => dayStart(Date.now());
 
 /** At midnight, today becomes yesterday. */
 function followDays(tell: () => void) {

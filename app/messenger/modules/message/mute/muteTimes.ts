@@ -1,12 +1,11 @@
+import { DAY, HOUR } from '../../../../base/timeLabels';
+
 export interface MuteDuration {
   id: number;
   text: string;
   /** In milliseconds. */
   duration: number;
 }
-
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 
 export const muteDurations: MuteDuration[] = [
   { id: 1, text: 'Trong 15 phút', duration: HOUR / 4 },
