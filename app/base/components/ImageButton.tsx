@@ -6,7 +6,7 @@ interface Props {
   icon?: ComponentProps<typeof Ionicons>['name'];
   /** What assistive technology calls the button. */
   label: string;
-  /** Of the icon, as is the size. */
+  /** Colour and size of the icon. */
   color?: string;
   size?: number;
   onPress: () => void;

@@ -4,9 +4,9 @@ import { MediumText } from './AppText';
 
 interface Props {
   text: string;
-  /** Of the button; without it the text stands alone. */
+  /** Colour of the button; without it the text stands alone. */
   fill?: string;
-  /** Of the text. */
+  /** Colour of the text. */
   color?: string;
   /** What assistive technology adds to the text. */
   hint?: string;

@@ -8,7 +8,7 @@ import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import type { GetListType, Id, PersistentMap, ResultAction, RootState } from '../../base/types';
-import { messageListState, type PlacedMessage } from '../actions/messageListState';
+import { messageListState } from '../actions/messageListState';
 import { messageUI } from '../actions/messageUI';
 import { isDeleteMessageSuccess, isGetMessageListSuccessAfter } from '../actions/results';
 import { CHATBOT_THREAD_ID } from '../ids';
@@ -77,8 +77,7 @@ export function* doAddThreadMessageMedia(
 
 export const watchDeleteMessageSuccess = watchEach<ResultAction>(isDeleteMessageSuccess, function* ({ original }) {
   const { parentId: threadId, id: messageId, senderId, conversationId, dateId } = original.condition;
-  const place = { senderId, conversationId, dateId } as PlacedMessage;
-  yield put(messageListState.deleteMessage(threadId!, place.senderId, messageId!, place.conversationId, place.dateId));
+  yield put(messageListState.deleteMessage(threadId!, senderId as Id, messageId!, conversationId as Id, dateId as Id));
 });
 
 /** Right after signing in, every thread of the list gets its first page, so that it opens at once. */

@@ -8,7 +8,7 @@ const CELL = 45;
 
 export interface EmojiGridProps {
   emojis: Emoji[];
-  /** Of the whole grid. */
+  /** Width of the whole grid. */
   width: number;
   onPress: (emoji: string) => void;
 }

@@ -28,7 +28,7 @@ interface Props {
   colorThread: string;
   shape: BubbleShape;
   fill: string;
-  /** Of the text. */
+  /** Colour of the text. */
   color: string;
   linkColor?: string;
   /** Its text takes no presses. */

@@ -10,7 +10,7 @@ import { useLongPressMenu } from './showMenu';
 
 interface Props {
   file: MessageFile;
-  /** Of the text. */
+  /** Colour of the text. */
   color: string;
   colorThread: string;
 }

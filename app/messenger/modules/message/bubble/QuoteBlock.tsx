@@ -11,7 +11,7 @@ import { useLongPressMenu } from './showMenu';
 import { MessagePhotoGrid } from './MessagePhotoGrid';
 
 interface Props {
-  /** Of the quoted message. */
+  /** Content of the quoted message. */
   data: MessageData;
   isMe: boolean;
   colorThread: string;

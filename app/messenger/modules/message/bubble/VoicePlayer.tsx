@@ -11,7 +11,7 @@ import { remainingTime, voiceWidth } from './voiceLength';
 interface Props {
   url: string;
   idAudioPlayer: Id;
-  /** Of the button and the time. */
+  /** Colour of the button and the time. */
   color: string;
   shape: BubbleShape;
 }

@@ -6,9 +6,8 @@ import { ChatInputBar, type ChatInputBarProps } from './ChatInputBar';
 
 /** The question assistant is asked by voice first, and by text for those who prefer it. */
 export function ChatInputSwitch(props: Omit<ChatInputBarProps, 'assistant'>) {
-  const { threadId } = props;
-  const isChatbot = threadId === CHATBOT_THREAD_ID;
-  const ask = useAskChatbot(threadId);
+  const isChatbot = props.threadId === CHATBOT_THREAD_ID;
+  const ask = useAskChatbot();
   const [isUsingAssistance, setUsingAssistance] = useState(isChatbot);
   const [isSwitch, setSwitch] = useState(false);
   const changeState = () => {

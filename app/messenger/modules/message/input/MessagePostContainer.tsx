@@ -20,13 +20,13 @@ interface Props extends ChatInputProps {
 }
 
 const DEFAULT_HEIGHT = 250;
-/** Of the window. On a phone on its side, a keyboard as high as upright would hide the conversation. */
-const MOST = 0.4;
+/** Share of the window's height: on a phone on its side, a keyboard as high as upright would hide the conversation. */
+const MOST_OF_WINDOW = 0.4;
 
 /** All that the input of one conversation consists of. */
 export function MessagePostContainer({ threadId, inputRef, Frame }: Props) {
   const field = useDraft(threadId);
-  const height = Math.min(useSelector(getHeightKeyBoard) || DEFAULT_HEIGHT, useWindowDimensions().height * MOST);
+  const height = Math.min(useSelector(getHeightKeyBoard) || DEFAULT_HEIGHT, useWindowDimensions().height * MOST_OF_WINDOW);
   const [customKeyboard, setCustomKeyboard] = useState<ChatKeyboardName>();
   const closeKeyboard = () => setCustomKeyboard(undefined);
   return (
