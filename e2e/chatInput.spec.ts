@@ -1,11 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, openAs, test } from './fixtures';
-
-const openThread = async (page: Page, name: string) => {
-  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
-  await page.getByRole('region', { name: 'Tin nhắn' }).getByRole('button', { name }).first().click();
-  return page.getByRole('region', { name: 'Trò chuyện' });
-};
+import { expect, test } from './fixtures';
+import { openThread } from './steps';
 
 /** As an input method does it: the word changes until it is taken over. */
 const compose = async (page: Page, ...steps: string[]) => {
@@ -18,8 +13,6 @@ const compose = async (page: Page, ...steps: string[]) => {
 
 const caretOf = (field: Locator) =>
   field.evaluate((area) => [(area as HTMLTextAreaElement).selectionStart, (area as HTMLTextAreaElement).selectionEnd]);
-
-test.beforeEach(({ page }) => openAs(page, '101'));
 
 test('a text is composed in Vietnamese, sent with Enter, and the field is ready for the next', async ({ page }) => {
   const chat = await openThread(page, 'Phạm Thị Hoa');

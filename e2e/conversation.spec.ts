@@ -1,25 +1,11 @@
-import { randomUUID } from 'node:crypto';
 import type { Locator } from '@playwright/test';
-import type { LocalService } from '../local-service';
 import { expect, openAs, test } from './fixtures';
-import { messages, openConversation } from './steps';
+import { ask, messages, openConversation, say } from './steps';
 
 /** The sample's longest conversation, which the sample citizen is in too. */
 const GROUP = 'gid.400001';
 
 const distanceFromEnd = (list: Locator) => list.evaluate((view) => Math.round(view.scrollHeight - view.scrollTop - view.clientHeight));
-
-async function ask(service: LocalService, personId: string, path: string, body?: unknown) {
-  const headers = { Authorization: service.signIn(personId).token, 'Content-Type': 'application/json' };
-  const answer = await fetch(service.url + path, { headers, ...(body ? { method: 'POST', body: JSON.stringify(body) } : {}) });
-  return answer.json();
-}
-
-/** Somebody writes on a client of their own. */
-function say(service: LocalService, personId: string, threadId: string, content: string) {
-  const id = randomUUID();
-  return ask(service, personId, `/${threadId}/messages`, { messages: { [id]: { data: { id, offlineId: id, type: 'text', content } } } });
-}
 
 test('opens at its newest message, and stands still while older ones come', async ({ page }) => {
   await openConversation(page, '101', GROUP);
@@ -66,7 +52,7 @@ test('tells of a new message while older ones are read, and leads there', async 
 });
 
 test('a quote leads to what it quotes, however far back', async ({ page, service }) => {
-  const { threadMessageIds, messages: records } = await ask(service, '100', `/${GROUP}/messages?limit=250`);
+  const { threadMessageIds, messages: records } = JSON.parse(await ask(service, '100', `/${GROUP}/messages?limit=250`));
   const { data } = records[threadMessageIds[GROUP].itemIds.at(-1)];
   const quote = JSON.stringify({ data: { ...data, content: 'Việc đã cũ', type: 'text' } }).replaceAll('"', '&quot;');
   await say(service, '100', GROUP, `&lt;quote&gt;${quote}&lt;&#x2f;quote&gt; Xong rồi`);
@@ -89,7 +75,7 @@ test('what comes after a conversation was left is not read', async ({ page, serv
   await expect(messages(page)).toBeHidden();
   await expect(row.getByLabel('Chưa đọc')).toBeHidden();
 
-  const { threadUserIds } = await ask(service, '101', '/101/threads?limit=5');
+  const { threadUserIds } = JSON.parse(await ask(service, '101', '/101/threads?limit=5'));
   const hoa = Object.keys(threadUserIds).find((id) => id.startsWith('cid.'))!.slice(4);
   await say(service, hoa, 'cid.101', 'Mai em nộp nhé');
   await expect(row).toContainText('Mai em nộp nhé');

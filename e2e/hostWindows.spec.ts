@@ -1,4 +1,5 @@
 import { expect, openAs, test } from './fixtures';
+import { say } from './steps';
 
 test.use({ viewport: { width: 1024, height: 800 }, isMobile: false });
 
@@ -73,11 +74,7 @@ test.describe('on a phone', () => {
     await openAs(page, '101');
     await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
     await expect.poll(() => service.requests.filter(({ path }) => path === '/101/subscribes').length).toBeGreaterThan(2);
-    const data = { id: 'n-1', offlineId: 'n-1', senderId: '103', content: 'Họp lúc 8 giờ', type: 'text' };
-    await page.request.post('/cid.101/messages', {
-      headers: { authorization: service.signIn('103').token },
-      data: { threadMessageIds: { 'cid.101': { itemIds: ['n-1'] } }, messages: { 'n-1': { data } } },
-    });
+    await say(service, '103', 'cid.101', 'Họp lúc 8 giờ');
     await page.waitForFunction('globalThis.tap');
     await page.evaluate('tap()');
     await expect(page.getByRole('region', { name: 'Tin nhắn' })).toBeHidden();

@@ -1,31 +1,17 @@
 import type { Locator, Page } from '@playwright/test';
-import type { LocalService } from '../local-service';
-import { expect, openAs, test } from './fixtures';
+import { expect, test } from './fixtures';
+import { ask, openThread, say } from './steps';
 
 const threadRow = (page: Page, name: string) => page.getByRole('region', { name: 'Tin nhắn' }).getByRole('button', { name });
-const openThread = async (page: Page, name: string) => {
-  await openAs(page, '101');
-  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
-  await threadRow(page, name).click();
-  return page.getByRole('region', { name: 'Trò chuyện' });
-};
 const choose = async (page: Page, message: Locator, entry: string) => {
   await message.click({ button: 'right' });
   await page.getByRole('dialog', { name: 'Tùy chọn tin nhắn' }).getByRole('button', { name: entry }).click();
 };
 
-/** Speaks to the service as a client of the sample town's would. */
-const as = ({ url, signIn }: LocalService, personId: string) => async (path: string, body?: object) => {
-  const headers = { Authorization: signIn(personId).token, 'Content-Type': 'application/json' };
-  const answer = await fetch(url + path, { headers, ...(body && { method: 'POST', body: JSON.stringify(body) }) });
-  return answer.text();
-};
-
 test('photos are saved under their own names, and said to be saved once they are', async ({ page, service }) => {
   const photo = (id: string, fileName: string) => ({ data: { id, url: `${service.url}/pictures/faces/${id}.png`, fileName, mime: 'image/png' } });
   const attachment = { 102: photo('102', '../../chợ\u202e #1.png'), 103: photo('103', 'sông.png') };
-  const data = { id: 'a-1', offlineId: 'a-1', senderId: '103', createdDate: Date.now(), type: 'photo', content: '', attachment };
-  await as(service, '103')('/cid.101/messages', { threadMessageIds: { 'cid.101': { itemIds: ['a-1'] } }, messages: { 'a-1': { data } } });
+  await say(service, '103', 'cid.101', '', { type: 'photo', attachment });
 
   const chat = await openThread(page, 'Lê Quốc Bảo');
   const names: string[] = [];
@@ -64,12 +50,12 @@ test('a message is forwarded to somebody to whom nobody has written yet', async 
   await search.getByRole('button', { name: 'Quay lại' }).click();
   await page.keyboard.press('Escape');
   await expect(chat.getByRole('textbox', { name: 'Nhập tin nhắn' })).toBeVisible();
-  await expect.poll(() => as(service, '101')('/cid.156/messages')).toContain('Nguyễn Minh Khoa: Mai họp lúc 8 giờ');
+  await expect.poll(() => ask(service, '101', '/cid.156/messages')).toContain('Nguyễn Minh Khoa: Mai họp lúc 8 giờ');
 });
 
 test('a conversation is muted until it is switched on again', async ({ page, service }) => {
   const chat = await openThread(page, 'Phạm Thị Hoa');
-  const muted = () => as(service, '101')('/config_notify');
+  const muted = () => ask(service, '101', '/config_notify');
   await chat.getByRole('button', { name: 'Tùy chọn cuộc trò chuyện' }).click();
   await chat.getByRole('button', { name: 'Tắt thông báo' }).click();
   await expect(chat.getByRole('button', { name: 'Đồng ý' })).toBeDisabled();

@@ -1,4 +1,6 @@
+import { randomUUID } from 'node:crypto';
 import type { Locator, Page } from '@playwright/test';
+import type { LocalService } from '../local-service';
 import { expect, openAs } from './fixtures';
 
 /** Opens the client as one of the sample people, then one of their conversations. */
@@ -10,13 +12,34 @@ export async function openConversation(page: Page, personId: string, threadId: s
   return page;
 }
 
+/** The same, but by the list of conversations in its window. The official 101 takes part in all of them. */
+export async function openThread(page: Page, name: string): Promise<Locator> {
+  await openAs(page, '101');
+  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  await page.getByRole('region', { name: 'Tin nhắn' }).getByRole('button', { name }).first().click();
+  return page.getByRole('region', { name: 'Trò chuyện' });
+}
+
 export const messages = (page: Page) => page.getByRole('region', { name: 'Hội thoại' });
 
-/** A finger on a button. */
-export async function fingerOn(page: Page, button: Locator) {
-  const { x, y } = (await button.boundingBox())!;
+/** Asks the service as somebody who isn't at this page. */
+export async function ask(service: LocalService, personId: string, path: string, body?: unknown): Promise<string> {
+  const headers = { Authorization: service.signIn(personId).token, 'Content-Type': 'application/json' };
+  const answer = await fetch(service.url + path, { headers, ...(body ? { method: 'POST', body: JSON.stringify(body) } : {}) });
+  return answer.text();
+}
+
+export function say(service: LocalService, personId: string, threadId: string, content: string, more: object = {}) {
+  const id = randomUUID();
+  const data = { id, offlineId: id, type: 'text', content, ...more };
+  return ask(service, personId, `/${threadId}/messages`, { messages: { [id]: { data } } });
+}
+
+/** A finger on something. */
+export async function fingerOn(page: Page, target: Locator) {
+  const { x, y, width, height } = (await target.boundingBox())!;
   const screen = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', up = 0) =>
-    screen.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: x + 20, y: y + 20 - up }] });
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: x + width / 2, y: y + height / 2 - up }] });
   return { press: () => send('touchStart'), moveUp: (up: number) => send('touchMove', up), letGo: () => send('touchEnd') };
 }

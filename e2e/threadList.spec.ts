@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
+import { say } from './steps';
 
 const rows = (page: Page) => page.getByRole('region', { name: 'Tin nhắn' }).getByRole('button', { name: /\d\d:\d\d|Hôm qua|trước/ });
 
@@ -9,15 +10,13 @@ async function openList(page: Page, personId: string) {
   await expect(rows(page).first()).toBeVisible();
 }
 
-test('a message moves its conversation up and marks it until it is read', async ({ page, request, service }) => {
+test('a message moves its conversation up and marks it until it is read', async ({ page, service }) => {
   await openList(page, '101');
   // Nobody hears from her in the other journeys.
   const row = rows(page).filter({ hasText: 'Phạm Ngọc Lan' });
   await expect(rows(page).first()).not.toContainText('Phạm Ngọc Lan');
 
-  const { token: authorization } = service.signIn('104');
-  const data = { id: 'new', offlineId: 'new', senderId: '104', type: 'text', content: 'Chiều nay họp nhé', createdDate: Date.now() };
-  await request.post('/cid.101/messages', { headers: { authorization }, data: { messages: { new: { data } } } });
+  await say(service, '104', 'cid.101', 'Chiều nay họp nhé');
 
   await expect(rows(page).first()).toContainText('Phạm Ngọc Lan');
   await expect(row).toContainText('Chiều nay họp nhé');

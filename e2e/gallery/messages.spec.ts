@@ -1,5 +1,6 @@
 import AxeBuilder from '@axe-core/playwright';
 import { expect, type Page } from '@playwright/test';
+import { fingerOn } from '../steps';
 import { test } from './gallery';
 
 test('what people write neither runs nor leaves its place', async ({ page, openGallery }) => {
@@ -23,11 +24,10 @@ test('what people write neither runs nor leaves its place', async ({ page, openG
 });
 
 async function holdFinger(page: Page, text: string) {
-  const { x, y } = (await page.getByText(text).boundingBox())!;
-  const finger = await page.context().newCDPSession(page);
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 5, y: y + 5 }] });
+  const finger = await fingerOn(page, page.getByText(text));
+  await finger.press();
   await expect(page.getByRole('dialog')).toBeVisible();
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await finger.letGo();
 }
 
 const ways: Record<string, (page: Page, text: string) => Promise<void>> = {
