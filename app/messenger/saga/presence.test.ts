@@ -28,6 +28,8 @@ const asked = () =>
   });
 
 it('keeps the server informed of whose presence is shown, in one request for many views', async () => {
+  service.interfere({ path: '/user/lost' }, { status: 503, times: 1 });
+  client.dispatch(client.actions.userUi.get('lost'));
   await expect.poll(() => client.selectors.usersSelector.get(client.getState(), '104')).toBeDefined();
   for (const id of ['102', '102', '103', 'unknown']) show(id);
   await settled();
@@ -49,11 +51,15 @@ it('keeps the server informed of whose presence is shown, in one request for man
   expect(asked()).toEqual([]);
 });
 
-it('asks again after a lost connection, and for a view that came back while the server was told to stop', async () => {
+it('asks again after a lost connection, for users whom it could not get too', async () => {
+  service.interfere({ path: '/user/lost' }, { body: { User: { lost: { data: { id: 'lost' } } } }, times: 1 });
   await service.broker.stop();
   await service.broker.start();
   await expect.poll(asked).toEqual(['+102,104']);
+  await expect.poll(() => client.selectors.usersSelector.get(client.getState(), 'lost')).toBeDefined();
+});
 
+it('asks again for a view that came back while the server was told to stop', async () => {
   const undo = service.interfere({ path: '/101/unsubscribes' }, { delay: 500 });
   hide('102');
   await expect.poll(() => service.requests.some(({ path }) => path === '/101/unsubscribes')).toBe(true);

@@ -6,7 +6,7 @@ import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import { storage } from '../../base/storage';
-import type { DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { ApiError, DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
 import { MQTT } from '../../store/mqttActions';
 import { userUi, type SubscribeRequest } from '../actions/user';
 import { getMeId } from '../selectors/me';
@@ -30,8 +30,20 @@ const watchUnSubscribeSuccessAfter = watchEach<Answer>(isOnlineResult('userUi.un
   yield* subscribeKnownUsers();
 });
 
+/** Users whose request got no answer. Views ask once, so that they would stay without a name. */
+const unanswered = new Set<Id>();
+
+const watchGetUserFailure = watchEach<ResultAction<ApiError | undefined>>(
+  resultOf(OBJECT_API.GET.FAILURE, 'userUi.get'),
+  function* ({ payload: error, original }) {
+    if ((error?.response?.status ?? 500) >= 500) unanswered.add(original.condition.id!);
+  },
+);
+
 /** The server forgets a client that has gone away. */
 const watchReconnectMQTT = watchEach(MQTT.CONNECTED, function* () {
+  for (const userId of unanswered) yield put(userUi.get(userId));
+  unanswered.clear();
   for (const userId of presence.getAll().keys()) presence.toSubscribe.add(userId);
   yield* subscribeKnownUsers();
 });
@@ -77,6 +89,7 @@ function* sendRequest(request: (meId: Id, body: SubscribeRequest) => StoreAction
 export const UserSubscribeSaga = startWatchers(
   watchSubscribeSuccessAfter,
   watchUnSubscribeSuccessAfter,
+  watchGetUserFailure,
   watchReconnectMQTT,
   watchAfterGetUserUpdateState,
   watchSettled,
