@@ -11,6 +11,7 @@ import type { DecodedAnswer, Id, PersistentMap, ResultAction } from '../../base/
 import { departmentUser, userCompanyUiAction } from '../../organisation/actions';
 import { lifecycle, me, setCompanyId } from '../actions';
 import { getCompanyId } from '../selectors';
+import { START_TRIES } from './start';
 
 type ListAnswer = ResultAction<DecodedAnswer>;
 
@@ -24,7 +25,7 @@ export const watchUserLoaded = watchInTurn(meLoaded, function* loadCompanies() {
   if (!meId) return;
   const intent = userCompanyUiAction.getList(meId);
   // Companies held from an earlier run may have changed, and nothing would follow from them.
-  intent.condition.forceGet = true;
+  Object.assign(intent.condition, { forceGet: true, fetchRetry: START_TRIES });
   yield put(intent);
 });
 

@@ -59,6 +59,12 @@ it('signs in, stores the login, loads the user and opens in the company whose na
   await vi.waitFor(async () => expect(service.broker.connected()).toEqual([await client.local.getItem('mqttClientId')]));
 });
 
+it('gets over answers that fail once while it starts', async () => {
+  interfere({ path: `/user/${ANONYMOUS}` }, { status: 500, times: 1 });
+  interfere({ path: `/${ANONYMOUS}/companies` }, { status: 500, times: 1 });
+  await signIn();
+});
+
 it('starts again with a renewed token, which the stored state never holds, and passes through its own start-up', async () => {
   await signIn();
   const first = (await client.secret.getItem('token'))!;

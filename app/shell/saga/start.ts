@@ -6,6 +6,9 @@ import { isIOS } from '../../platform/app';
 import { clientMqtt, newMqttClientId } from '../../store/mqttMiddleware';
 import { LIFECYCLE, configProfileUi, lifecycle, me, setNetInfo, setStatusInternet } from '../actions';
 
+/** The start screen waits for these answers: one that fails must not keep it waiting until the next start. */
+export const START_TRIES = 5;
+
 type Stored = Record<string, string | undefined>;
 
 /** Brings the app up for who is signed in, on each start and after each sign-in. */
@@ -30,6 +33,6 @@ export const watchStartOfMe = watchInTurn(LIFECYCLE.START, function* loadMe() {
   const { meId, token } = (yield call(getStorageItems, 'meId', 'token')) as Stored;
   if (!meId || !token) return;
   // A record from an earlier run would otherwise do as the answer, and nothing would follow it.
-  yield put(userUi.get(meId, { mainAppStart: true, forceGet: true }));
+  yield put(userUi.get(meId, { mainAppStart: true, forceGet: true, fetchRetry: START_TRIES }));
   yield put(me.add({ id: meId }));
 });
