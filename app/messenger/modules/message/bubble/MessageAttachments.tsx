@@ -33,10 +33,11 @@ export const MessageAttachments = ({ data, isMe, isQuoted = false, colorThread, 
 
 /** Plays while all of it can be seen. */
 function VideoInView({ url }: { url: string }) {
-  const [pausedVideo, setPausedVideo] = useState(true);
+  // The player acts on changes alone, so one that is in view from the start has to come into it as well.
+  const [isInView, setInView] = useState(false);
   return (
-    <InViewWatcher onChange={setPausedVideo}>
-      <InlineVideoPlayer url={url} styleVideo={bubbleStyles.video} pausedVideo={pausedVideo} />
+    <InViewWatcher onChange={setInView}>
+      <InlineVideoPlayer url={url} styleVideo={bubbleStyles.video} pausedVideo={isInView} />
     </InViewWatcher>
   );
 }
