@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ThemeBackground } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
-import { getStatusThreadTmp, getThreadSelectedId, threadsSelector } from '../../../selectors';
+import { threadsSelector } from '../../../selectors';
 import { ChatKeyboardAccessory } from '../input/ChatKeyboardAccessory';
 import { HoverMessageInput } from '../input/HoverMessageInput';
 import { MessageListContainer } from '../list/MessageListContainer';
@@ -24,15 +24,9 @@ export interface ConversationScreenProps {
   navigation?: Navigation;
 }
 
-/** A thread made a moment ago may have got another id from the server than the one that its screen was opened with. */
-function getShownThread(state: RootState, threadId: Id): Id {
-  const selected = getStatusThreadTmp(state) && !threadsSelector.get(state, threadId) && getThreadSelectedId(state);
-  return selected || threadId;
-}
-
 /** One open conversation. */
 export function ConversationScreen({ isHover = false, fromNotify = false, navigation, ...given }: ConversationScreenProps) {
-  const threadId = useSelector((state: RootState) => getShownThread(state, given.threadId));
+  const threadId = useSelector((state: RootState) => threadsSelector.getPresentId(state, given.threadId));
   const shown = useShownThread(threadId);
   const leave = useLeave(isHover, navigation);
   const [loadedThread, setLoadedThread] = useState<Id>();
@@ -50,7 +44,8 @@ export function ConversationScreen({ isHover = false, fromNotify = false, naviga
             <MessageListContainer threadId={threadId} isGetFirstFinish={loadedThread === threadId} onGetListFinish={() => setLoadedThread(threadId)} />
           )}
           <RecordingOverlay appId={threadId} />
-          <Input threadId={threadId} />
+          {/* What was begun in one conversation stays there, and survives that the server gives it another id. */}
+          <Input key={given.threadId} threadId={threadId} />
         </View>
       </ThemeBackground>
       <ConversationOptions threadId={threadId} option={option} onChange={setOption} />
