@@ -1,6 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useState, type ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ImageButton } from '../../../../base/components';
 import { tolm_blue, tolm_red } from '../../../../contants/styles';
 import { QuestionList } from './QuestionList';
 import { useSpokenQuestion } from './useSpokenQuestion';
@@ -27,35 +27,14 @@ export function MessagePost({ changeState, onSend, isSwitch }: Props) {
   );
 }
 
-interface RoundButtonProps {
-  icon: keyof typeof Ionicons.glyphMap;
-  label: string;
-  isActive?: boolean;
-  onPress: () => void;
-}
+type RoundButtonProps = Pick<ComponentProps<typeof ImageButton>, 'icon' | 'label' | 'onPress'> & { isActive?: boolean };
 
-const RoundButton = ({ icon, label, isActive = false, onPress }: RoundButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, isActive && styles.active, pressed && styles.pressed]}
-  >
-    <Ionicons name={icon} size={28} color={isActive ? '#fff' : tolm_blue} />
-  </Pressable>
+const RoundButton = ({ isActive = false, ...rest }: RoundButtonProps) => (
+  <ImageButton {...rest} size={28} color={isActive ? '#fff' : tolm_blue} style={[styles.button, isActive && styles.active]} />
 );
 
 const styles = StyleSheet.create({
   panel: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 8 },
-  button: {
-    width: 60,
-    height: 60,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 30,
-    backgroundColor: '#fff',
-    boxShadow: '0 2px 8px #0003',
-  },
+  button: { width: 60, height: 60, borderRadius: 30, backgroundColor: '#fff', boxShadow: '0 2px 8px #0003' },
   active: { backgroundColor: tolm_red },
-  pressed: { opacity: 0.7 },
 });

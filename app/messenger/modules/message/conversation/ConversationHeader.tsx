@@ -1,7 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
+import { ImageButton } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { useTheme } from '../../../../contants/styles';
 import { isIOS } from '../../../../platform/app';
@@ -23,34 +23,19 @@ export function ConversationHeader({ threadId, onBack, onInformation }: Props) {
   return (
     <SafeAreaView edges={['top']} style={[styles.header, { backgroundColor: useTheme().headerConversation }]}>
       <View style={styles.row}>
-        <HeaderButton icon={isIOS ? 'chevron-back' : 'arrow-back'} label="Quay lại" color={color} onPress={onBack} />
+        <ImageButton icon={isIOS ? 'chevron-back' : 'arrow-back'} label="Quay lại" color={color} onPress={onBack} />
         <ThreadIdentity threadId={threadId} />
         <View style={styles.space} />
         {threadId !== CHATBOT_THREAD_ID && (
-          <HeaderButton icon="information-circle" label="Tùy chọn cuộc trò chuyện" color={color} onPress={onInformation} />
+          <ImageButton icon="information-circle" label="Tùy chọn cuộc trò chuyện" color={color} onPress={onInformation} />
         )}
       </View>
     </SafeAreaView>
   );
 }
 
-interface ButtonProps {
-  icon: keyof typeof Ionicons.glyphMap;
-  label: string;
-  color: string;
-  onPress: () => void;
-}
-
-const HeaderButton = ({ icon, label, color, onPress }: ButtonProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
-    <Ionicons name={icon} size={24} color={color} />
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   header: { zIndex: 1, boxShadow: '0 1px 4px #0002' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 56, paddingHorizontal: 4 },
   space: { flex: 1 },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
-  pressed: { opacity: 0.5 },
 });
