@@ -34,6 +34,13 @@ it('a trimmed list takes along all that hangs off its dropped ids, but nothing t
   });
 });
 
+it('a conversation that is among the groups as well keeps its name and members', () => {
+  const threads = { a: {}, g: {} };
+  const lists = { me: { itemIds: ['a', 'g'] }, me_group: { itemIds: ['g'] } };
+  expect(trim({ userThreadIds: lists, threads, threadUserIds: threads }, { stateKey: 'userThreadIds', parentId: 'me', minItem: 0 }))
+    .toEqual({ userThreadIds: { me_group: lists.me_group }, threads: { g: {} }, threadUserIds: { g: {} } });
+});
+
 it('a list within its limit, or of a key that is never trimmed, stays', () => {
   expect(trim(feed, { stateKey: 'InFeed', parentId: 'me', minItem: 3 })).toEqual(feed);
   expect(trim(feed, { stateKey: 'Entry', parentId: 'a', minItem: 0 })).toEqual(feed);

@@ -10,7 +10,7 @@ interface Hangers {
   children?: string[];
   /** Root keys whose entry belongs to one listed id. */
   special?: string[];
-  /** Lists that may still show an id; it then stays. */
+  /** Other keys whose lists may still show an id; it then stays. */
   friends?: string[];
 }
 
@@ -58,13 +58,14 @@ function trimList(state: RootState, { stateKey, parentId, minItem, specialParent
   if (!config || !ids || (ids.size > 0 && ids.size <= minItem)) return state;
   const { object, children = [], special = [], friends = [] } = config;
   const kept = ids.take(minItem);
-  const dropped = ids.skip(minItem).filter((id) => !friends.some((friend) => isListed(state, friend, id)));
 
   return state.withMutations((next) => {
     next.update(stateKey, (lists) => {
       const slices = lists as PersistentMap;
       return kept.isEmpty() ? slices.delete(parentId) : slices.update(parentId, (slice) => trimSlice(slice as PersistentMap, kept));
     });
+    // Another list of the same key may show an id too: all conversations and the groups among them, say.
+    const dropped = ids.skip(minItem).filter((id) => ![stateKey, ...friends].some((key) => isListed(next, key, id)));
     for (const key of [object, ...special]) {
       if (key && next.has(key)) next.update(key, (entries) => (entries as PersistentMap).deleteAll(dropped));
     }
