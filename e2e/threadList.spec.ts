@@ -59,6 +59,31 @@ test('a new group is made from the list of groups, and stands in it', async ({ p
   await expect(group.getByLabel('Chưa đọc')).toBeHidden();
 });
 
+test('what is being written in a new group stays when the server gives the group another id', async ({ page }) => {
+  let answer = () => {};
+  const written = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/\/threads$/, async (route) => {
+    const response = await route.fetch();
+    const [created] = await response.json();
+    await written;
+    await route.fulfill({ response, json: [{ ...created, id: 'gid.777777' }] });
+  });
+  await openList(page, '101');
+  await page.getByRole('button', { name: 'Tạo nhóm' }).click();
+  for (const name of ['Phạm Thị Hoa', 'Lý Kim Oanh']) await page.getByRole('checkbox', { name }).click();
+  await page.getByRole('button', { name: 'Tiếp' }).click();
+  await page.getByRole('textbox', { name: 'Tên nhóm' }).fill('Tổ cây xanh');
+  await page.getByRole('button', { name: 'Tạo nhóm' }).click();
+  const field = page.getByLabel('Nhập tin nhắn');
+  await field.click();
+  await page.keyboard.type('Chào cả ');
+  const renamed = page.waitForRequest(/gid\.777777/);
+  answer();
+  await renamed;
+  await page.keyboard.type('tổ');
+  await expect(field).toHaveValue('Chào cả tổ');
+});
+
 test('the mark of a muted conversation goes when the mute ends', async ({ page, service, request }) => {
   const { token: authorization } = service.signIn('101');
   const turnOffPopUp = { 'cid.126': { timestamp: Date.now() + 1_800_000 }, 'cid.112': { timestamp: Date.now() - 1000 } };

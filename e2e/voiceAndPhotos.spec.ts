@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { fingerOn, openConversation } from './steps';
+import { fingerOn, messages, openConversation, say } from './steps';
 
 const PICTURES = 'app/contants/styles/pictures';
 
@@ -103,4 +103,13 @@ test('chosen photos are numbered and sent, one from the camera to the conversati
   await expect(photos(other)).toHaveCount(before + 3);
   const picture = photos(other).last().locator('img');
   await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.complete && image.naturalWidth)).toBeGreaterThan(0);
+});
+
+test('a video plays while all of it is in sight, also when the conversation opens with it', async ({ page, service }) => {
+  const video = { id: 'v', url: `${service.url}/video.mp4`, mime: 'video/mp4', fileName: 'video.mp4' };
+  await say(service, '102', 'cid.101', '', { type: 'file', attachment: { v: { data: video } } });
+  const chat = await openConversation(page, '101', 'cid.102');
+  await expect(chat.getByRole('button', { name: 'Toàn màn hình', exact: true })).toBeVisible();
+  await messages(chat).evaluate((list) => list.scrollBy(0, -100));
+  await expect(chat.getByRole('button', { name: 'Phát video' })).toBeAttached();
 });
