@@ -18,7 +18,7 @@ import { getMeId } from '../selectors/me';
 import { threadMessageIdsSelector } from '../selectors/messages';
 import { threadsSelector } from '../selectors/threads';
 import { userThreadIdsSelector } from '../selectors/userThreads';
-import { getShownThreadId } from './onScreen';
+import { getOpenThreadIds } from './onScreen';
 
 /**
  * A list's `maxScore` says up to when it holds everything, and newer pages start from there. A message that arrives
@@ -62,7 +62,7 @@ export const watchMqttReconnectConnected = watchEach<StoreAction<{ reconnect?: b
     // At the first connection, too, the list may be older than the channel.
     const isListed = !userThreadIdsSelector.getItemIds(state, meId).isEmpty();
     if (payload?.reconnect || isListed) yield* loadNewerThreads(meId);
-    yield* loadNewerMessages(getShownThreadId());
+    for (const threadId of getOpenThreadIds()) yield* loadNewerMessages(threadId);
   },
 );
 
@@ -92,7 +92,7 @@ type Page = ResultAction<
 
 const isThreadPage = resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'threadUIAction.getList');
 
-/** One page may not reach up to now: the thread list and the conversation on screen go on until they do. */
+/** One page may not reach up to now: the thread list and open conversations go on until they do. */
 export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuccessAfter], function* (page) {
   const { mainStateKey: stateKey = '', searchKey, parentId = '', getType } = page.original.condition;
   if (getType === 'OLDER' || getType === 'MID') return;
@@ -112,7 +112,7 @@ export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuc
     if (latestArrival > maxScore) yield* doRaiseMaxScore(stateKey, listKey, latestArrival);
   } else if (stateKey === stateKeys.userThreadIds) {
     if (listKey === parentId) yield* loadNewerThreads(parentId);
-  } else if (listKey === getShownThreadId()) {
+  } else if (getOpenThreadIds().has(listKey)) {
     yield* loadNewerMessages(listKey);
   }
 });

@@ -11,7 +11,7 @@ import { watchInitStatusByStartAConversation } from './initialStatus';
 import { watchClearMessageUi } from './leaveThread';
 import { watchDeleteMessageSuccess, watchGetMessageListSuccess, watchGetThreadListFirstSuccessAfter } from './messagePages';
 import { watchMqttMessage } from './notifications';
-import { watchRestoredSelection, watchShownConversation } from './onScreen';
+import { watchClosedConversation, watchRestoredSelection, watchShownConversation } from './onScreen';
 import { watchRestoredMessages } from './ownMessages';
 import { watchPhotoUploads } from './photoUploads';
 import { watchClickQuote } from './quotedMessage';
@@ -34,6 +34,7 @@ import { watchMessengerAppUpload } from './uploads';
 /** Starts everything that the messenger does by itself. */
 export const GetMessengerSaga = startWatchers(
   watchShownConversation,
+  watchClosedConversation,
   watchRestoredSelection,
   watchAppOpened,
 

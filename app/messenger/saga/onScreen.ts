@@ -2,12 +2,15 @@ import { put } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
 import type { Id, RootState, StoreAction } from '../../base/types';
 import { getAppState, getTabFocus } from '../../shell/selectors';
+import { MESSAGE_UI } from '../actions/messageUI';
 import { UI, ui } from '../actions/uiAppActions';
 
 type Selection = StoreAction<{ threadId?: Id }>;
 
 /** The thread whose conversation a screen has opened in this run. */
 let shown: Id = '';
+/** The threads that have a conversation open, be it beside or below that one. */
+const open = new Set<Id>();
 
 /** Selects a thread for the screen that opens next; nobody reads it yet. */
 export const selectForLater = (threadId: Id): StoreAction => ({
@@ -22,9 +25,16 @@ export const isConversationOnScreen = (state: RootState, threadId: Id) =>
   threadId === shown && getTabFocus(state) === 'messenger' && getAppState(state) === 'active';
 
 export const getShownThreadId = () => shown;
+export const getOpenThreadIds = (): ReadonlySet<Id> => open;
 
 export const watchShownConversation = watchEach<Selection>(UI.UPDATE_THREAD_SELECTED, function* (action) {
-  if (!isForLater(action)) shown = action.payload.threadId ?? shown;
+  if (isForLater(action)) return;
+  shown = action.payload.threadId ?? shown;
+  if (shown) open.add(shown);
+});
+
+export const watchClosedConversation = watchEach<Selection>(MESSAGE_UI.CLEAR, function* ({ payload }) {
+  open.delete(payload.threadId ?? '');
 });
 
 /** The selection is stored with the rest of the state, but a new run shows no conversation yet. */

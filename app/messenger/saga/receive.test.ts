@@ -58,6 +58,9 @@ describe('a message from someone else', () => {
 
     ben.send(ANN, 'Vậy tốt quá');
     await expect.poll(() => statusOf(ben, ANN, 'Vậy tốt quá')).toBe('seen');
+    const latest = ben.selectors.threadMessageIdsSelector.getLastMessageId(ben.getState(), ANN) ?? '';
+    ben.dispatch(ben.actions.messageUI.removeMessage(ANN, latest));
+    await expect.poll(() => statusOf(ben, ANN, 'Chị có đó không?')).toBe('seen');
     ann.leave();
     ben.send(ANN, 'Còn một việc nữa');
     await expect.poll(() => unread(ann, BEN)).toBe(1);
@@ -179,6 +182,14 @@ describe('a conversation on screen', () => {
     await expect.poll(() => ann.shownTexts(BEN).slice(-230)).toEqual(texts);
     await expect.poll(() => statusOf(ben, ANN, 'Lúc vắng mặt 229')).toBe('seen');
     expect(unread(ann, BEN)).toBe(0);
+  });
+
+  it('keeps its messages while another one beside it is read', async () => {
+    const before = ann.shownTexts(BEN);
+    ann.open('cid.103');
+    ben.send(ANN, 'Ngay bên cạnh');
+    await expect.poll(() => unread(ann, BEN)).toBe(1);
+    expect(ann.shownTexts(BEN)).toEqual([...before, 'Ngay bên cạnh']);
   });
 
   it('is no longer there after a restart, though all else is', async () => {

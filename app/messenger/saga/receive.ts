@@ -24,7 +24,7 @@ import { threadsSelector } from '../selectors/threads';
 import { readArrived, type Arrival } from './arrived';
 import { doRaiseMaxScore } from './completeLists';
 import { doAddThreadMessageMedia } from './messagePages';
-import { getShownThreadId } from './onScreen';
+import { getOpenThreadIds } from './onScreen';
 import { doConfirmStored } from './ownMessages';
 import { doCountUnRead, doReceivedMessage } from './receipts';
 import { doMoveThreadToFirst } from './unread';
@@ -57,7 +57,7 @@ export const watchReceivedMessage = watchEach<Arrival>(isReceivedMessageSuccess,
   }
   yield call(doMoveThreadToFirst, threadId);
   // A thread that nobody ever opens would hold more and more.
-  if (threadId !== getShownThreadId()) yield put(messageUI.clear(threadId));
+  if (!getOpenThreadIds().has(threadId)) yield put(messageUI.clear(threadId));
 });
 
 /** Who writes for the first time does so in a thread that this client has never seen, or only made for itself. */
