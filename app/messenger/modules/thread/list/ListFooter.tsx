@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { AppText } from '../../../../base/components';
+import { AppText, TextButton } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { getColorTheme } from '../../../../shell/selectors';
@@ -13,19 +13,22 @@ interface Props {
   suggestions: number;
   rowHeight: number;
   onPress: (threadId: Id) => void;
+  /** Given while nobody knows whether there are conversations. */
+  onRetry: (() => void) | undefined;
 }
 
 /** Whom to talk to below a short list; else signs of older threads on their way. Leaves room for the round button. */
-export function ListFooter({ isEmpty, isLoading, isGroup, suggestions, rowHeight, onPress }: Props) {
+export function ListFooter({ isEmpty, isLoading, isGroup, suggestions, rowHeight, onPress, onRetry }: Props) {
   const theme = useTheme();
   const colorTheme = useSelector(getColorTheme);
+  const emptyText = isGroup ? 'Bạn chưa ở trong nhóm nào.' : 'Bạn chưa có cuộc trò chuyện nào.';
   return (
     <View style={styles.footer}>
       {isEmpty && !isLoading && (
-        <AppText
-          text={isGroup ? 'Bạn chưa ở trong nhóm nào.' : 'Bạn chưa có cuộc trò chuyện nào.'}
-          style={[styles.empty, { color: theme.colorNickName }]}
-        />
+        <>
+          <AppText text={onRetry ? 'Không tải được các cuộc trò chuyện.' : emptyText} style={[styles.empty, { color: theme.colorNickName }]} />
+          {onRetry && <TextButton text="Thử lại" fill={colorTheme} onPress={onRetry} />}
+        </>
       )}
       {suggestions > 0 ? (
         <SuggestedUsers limit={suggestions} height={rowHeight} onPress={onPress} />

@@ -19,6 +19,7 @@ const ROW = 82;
 const PAGE = 12;
 const NEAR_END = 100;
 const MORE_SUGGESTIONS = 5;
+const PATIENCE = 5000;
 
 export interface ThreadListOptions {
   onPress: (threadId: Id) => void;
@@ -34,12 +35,14 @@ interface Props extends ThreadListOptions, PagedListProps {
   isWhole: boolean;
   /** The server has told what there is. An ended request doesn't say so: it may have failed, or left the asking to another. */
   isAnswered: boolean;
+  hasFailed: boolean;
+  onRetry: () => void;
   /** How many people to propose below a short list. */
   suggestions: number;
 }
 
 export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, headerHeight, onScroll, ...list }: Props) {
-  const { threadIds, isGroup, isWhole, isAnswered, suggestions, loadingNewer, loadingOlder, getListFinishDecorate } = list;
+  const { threadIds, isGroup, isWhole, isAnswered, hasFailed, onRetry, suggestions, loadingNewer, loadingOlder, getListFinishDecorate } = list;
   const dispatch = useDispatch();
   const store = useStore<RootState, Action>();
   const isOnline = useSelector(getStatusService);
@@ -68,6 +71,14 @@ export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, he
     isMounted.current = true;
   }, [dispatch, threadIds, isGroup, isOnline, getListFinishDecorate]);
 
+  // While somebody else is asking, the list's own requests are dropped, and it would never hear that theirs failed.
+  const isWaiting = threadIds.isEmpty() && !isAnswered && !hasFailed;
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setInterval(pager.getFirst, PATIENCE);
+    return () => clearInterval(timer);
+  }, [isWaiting, pager]);
+
   const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
     const isNearEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END;
@@ -82,6 +93,7 @@ export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, he
     pager.getOlder();
   };
   const refresh = () => {
+    onRetry();
     pager.getNewer();
     dispatch(timeTurnOffUi.get());
   };
@@ -108,7 +120,8 @@ export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, he
       ListFooterComponent={
         <ListFooter
           isEmpty={threadIds.isEmpty()}
-          isLoading={loadingOlder || (threadIds.isEmpty() && !isAnswered)}
+          isLoading={loadingOlder || isWaiting}
+          onRetry={isAnswered ? undefined : refresh}
           isGroup={isGroup}
           suggestions={suggestions && suggestions + MORE_SUGGESTIONS * scrollsAtEnd}
           rowHeight={ROW}

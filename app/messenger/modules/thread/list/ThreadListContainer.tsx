@@ -1,5 +1,5 @@
 import { is } from 'immutable';
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { InfiniteList } from '../../../../base/components';
 import type { RootState } from '../../../../base/types';
@@ -21,6 +21,7 @@ export function ThreadListContainer(props: ThreadListOptions) {
   const isWhole = useSelector((state: RootState) => Boolean(userThreadIdsSelector.getInfo(state, listKey, 'older204')));
   const hasPage = useSelector((state: RootState) => Boolean(userThreadIdsSelector.getMaxScore(state, listKey)));
   const suggestions = useSelector(getNumberUserThread);
+  const [failedKey, setFailedKey] = useState<string>();
   const threadIds = useMemo(() => {
     // New groups and new messages change the list of all threads alone.
     const ids = isGroup ? allIds.filter(isGroupThread).union(groupIds) : allIds;
@@ -33,6 +34,9 @@ export function ThreadListContainer(props: ThreadListOptions) {
       queryId={meId}
       searchKey={isGroup ? listKey : undefined}
       searchParams={isGroup ? GROUPS : undefined}
+      condition={{ fetchIsError: () => setFailedKey(listKey) }}
+      hasFailed={failedKey === listKey}
+      onRetry={() => setFailedKey(undefined)}
       threadIds={threadIds}
       isGroup={isGroup}
       isWhole={isWhole}
