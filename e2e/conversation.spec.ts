@@ -65,18 +65,28 @@ test('a quote leads to what it quotes, however far back', async ({ page, service
   await expect(marked).toBeHidden();
 });
 
-test('what comes after a conversation was left is not read', async ({ page, service }) => {
+test('what comes while a conversation is covered, or after it was left, is not read', async ({ page, service }) => {
+  const { threadUserIds } = JSON.parse(await ask(service, '101', '/101/threads?limit=5'));
+  const hoa = Object.keys(threadUserIds).find((id) => id.startsWith('cid.'))!.slice(4);
   await openAs(page, '101');
   await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
   const row = page.getByRole('button', { name: 'Phạm Thị Hoa' });
   await row.click();
   await expect(messages(page)).toBeVisible();
+
+  await say(service, hoa, 'cid.101', 'Em gửi anh hồ sơ');
+  await messages(page).getByText('Em gửi anh hồ sơ').click({ button: 'right' });
+  await page.getByRole('button', { name: 'Chuyển tiếp' }).click();
+  await expect(page.getByRole('heading', { name: 'Gửi đến' })).toBeVisible();
+  await say(service, hoa, 'cid.101', 'Anh xem nhé');
+  await expect(row.getByLabel('Chưa đọc')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(row.getByLabel('Chưa đọc')).toBeHidden();
+
   await page.getByRole('region', { name: 'Trò chuyện' }).getByRole('button', { name: 'Quay lại' }).click();
   await expect(messages(page)).toBeHidden();
   await expect(row.getByLabel('Chưa đọc')).toBeHidden();
 
-  const { threadUserIds } = JSON.parse(await ask(service, '101', '/101/threads?limit=5'));
-  const hoa = Object.keys(threadUserIds).find((id) => id.startsWith('cid.'))!.slice(4);
   await say(service, hoa, 'cid.101', 'Mai em nộp nhé');
   await expect(row).toContainText('Mai em nộp nhé');
   await expect(row.getByLabel('Chưa đọc')).toBeVisible();

@@ -39,6 +39,28 @@ test('a window whose program could not be fetched loads when asked again', async
   await expect(page.getByRole('progressbar')).toBeHidden();
 });
 
+test('a conversation that is slow to load never shows another one in its place', async ({ page }) => {
+  await openAs(page, '101');
+  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  const threads = page.getByRole('region', { name: 'Tin nhắn' });
+  const chats = page.getByRole('region', { name: 'Trò chuyện' });
+  const start = async (account: string) => {
+    await threads.getByRole('button', { name: 'Tìm kiếm', exact: true }).click();
+    await threads.getByRole('textbox', { name: 'Tìm kiếm' }).fill(account);
+    await threads.getByRole('button', { name: account }).click();
+  };
+  // Nobody has written to either of them yet.
+  await start('kietpt');
+  await page.getByLabel('Nhập tin nhắn').fill('Chào anh Kiệt');
+  await page.keyboard.press('Enter');
+  await expect(threads).toContainText('Bạn: Chào anh Kiệt');
+  await page.route(/\/cid\.\d+\?id/, () => undefined);
+  await start('tuanhm');
+  await expect(chats).toHaveCount(2);
+  await expect(chats.last().getByRole('heading', { name: 'Hồ Minh Tuấn' })).toBeVisible();
+  await expect(chats.last()).not.toContainText('Chào anh Kiệt');
+});
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 412, height: 915 }, isMobile: true });
 

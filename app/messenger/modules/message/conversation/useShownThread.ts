@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import type { ViewProps } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
@@ -9,34 +10,41 @@ import { CHATBOT_THREAD_ID } from '../../../ids';
 import { getThreadSelectedId } from '../../../selectors';
 
 /**
- * Tells everyone else which conversation the user reads, for as long as its screen is there. Of several windows it is
- * the one that was opened or touched last: the screen's outer view takes the properties that this gives.
+ * Tells everyone else which conversation the user reads, for as long as no other screen lies over it. Of several
+ * windows it is the one that was opened or touched last: the screen's outer view takes the properties that this gives.
  */
 export function useShownThread(threadId: Id): ViewProps {
   // The assistant's conversation is this client's alone: no server wants to know what was read there.
   const selectedId = threadId === CHATBOT_THREAD_ID ? '' : threadId;
   const dispatch = useDispatch<Dispatch<StoreAction>>();
   const store = useStore<RootState>();
-  const isSelected = useCallback(() => getThreadSelectedId(store.getState()) === selectedId, [store, selectedId]);
-
-  useEffect(() => {
-    // The messages are drawn first.
-    const frame = requestAnimationFrame(() => {
-      dispatch(uiAppActions.ui.updateThreadSelected(selectedId));
-      dispatch(updateTabFocus('messenger'));
-    });
-    return () => cancelAnimationFrame(frame);
+  const isFocused = useIsFocused();
+  const isSelected = () => getThreadSelectedId(store.getState()) === selectedId;
+  const select = useCallback(() => {
+    dispatch(uiAppActions.ui.updateThreadSelected(selectedId));
+    dispatch(updateTabFocus('messenger'));
   }, [dispatch, selectedId]);
 
-  const leave = useEffectEvent(() => {
-    if (isSelected()) dispatch(uiAppActions.ui.updateThreadSelected(''));
-    dispatch(messageUI.clear(threadId));
-  });
-  useEffect(() => () => leave(), []);
+  useEffect(() => {
+    if (!isFocused) return;
+    // The messages are drawn first.
+    const frame = requestAnimationFrame(select);
+    return () => cancelAnimationFrame(frame);
+  }, [isFocused, select]);
 
-  const select = useCallback(() => {
-    if (!isSelected()) dispatch(uiAppActions.ui.updateThreadSelected(selectedId));
-    return false;
-  }, [dispatch, isSelected, selectedId]);
-  return { onStartShouldSetResponderCapture: select };
+  // On the way back the screen still slides away for a moment, read by nobody.
+  const cover = useEffectEvent(() => {
+    if (isSelected()) dispatch(uiAppActions.ui.updateThreadSelected(''));
+  });
+  useEffect(() => (isFocused ? () => cover() : undefined), [isFocused]);
+
+  const close = useEffectEvent(() => void dispatch(messageUI.clear(threadId)));
+  useEffect(() => () => close(), []);
+
+  return {
+    onStartShouldSetResponderCapture: () => {
+      if (!isSelected()) select();
+      return false;
+    },
+  };
 }
