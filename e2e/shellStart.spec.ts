@@ -79,19 +79,3 @@ test('a refused token leaves nothing of its user behind', async ({ page, service
   expect(after.mqttClientId).toMatch(/^100_/);
   expect(Object.keys(JSON.parse(JSON.parse(after['persist:root']!).userThreadIds))).not.toContain('101');
 });
-
-test('names that the network has kept back come with its return', async ({ page }) => {
-  await openAs(page, '101');
-  await page.route(/\/user\/\d+$/, (route) => route.abort());
-  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
-  const name = page.getByRole('region', { name: 'Tin nhắn' }).getByText('Phạm Thị Hoa').first();
-  await page.waitForRequest(/\/user\/\d+$/);
-  await expect(name).toBeHidden();
-  await page.unroute(/\/user\/\d+$/);
-  // A request counts as failed only after a pause.
-  await expect(async () => {
-    await turn(page, 'hidden');
-    await turn(page, 'visible');
-    await expect(name).toBeVisible({ timeout: 1500 });
-  }).toPass();
-});

@@ -46,7 +46,7 @@ function* display({ payload }: DisplayMessage): SagaIterator {
 /** Asks for what is queued, without waiting for any answer. */
 function* drain(): SagaIterator {
   for (let next = displayQueue.shift(); next; next = displayQueue.shift()) {
-    yield put(next.getAction(next.objectId, { ...next.condition, isShown: true }));
+    yield put(next.getAction(next.objectId, next.condition));
   }
 }
 

@@ -1,5 +1,5 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, delay, put, select, take } from 'redux-saga/effects';
+import { call, delay, put, race, select, take } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
@@ -30,20 +30,19 @@ const watchUnSubscribeSuccessAfter = watchEach<Answer>(isOnlineResult('userUi.un
   yield* subscribeKnownUsers();
 });
 
-/** Users whose request got no answer. Views ask once, so that they would stay without a name. */
-const unanswered = new Set<Id>();
-
+/** Views ask for a user once. Who can't be got then is asked for again, or they would stay without a name. */
 const watchGetUserFailure = watchEach<ResultAction<ApiError | undefined>>(
   resultOf(OBJECT_API.GET.FAILURE, 'userUi.get'),
   function* ({ payload: error, original }) {
-    if ((error?.response?.status ?? 500) >= 500) unanswered.add(original.condition.id!);
+    if (!error || (error.response?.status ?? 500) < 500) return;
+    // The failure is told late, when the connection may be back already.
+    yield race([take(MQTT.CONNECTED), delay(60_000)]);
+    yield put(original);
   },
 );
 
 /** The server forgets a client that has gone away. */
 const watchReconnectMQTT = watchEach(MQTT.CONNECTED, function* () {
-  for (const userId of unanswered) yield put(userUi.get(userId));
-  unanswered.clear();
   for (const userId of presence.getAll().keys()) presence.toSubscribe.add(userId);
   yield* subscribeKnownUsers();
 });

@@ -1,26 +1,13 @@
-import { call, delay, put, race, select, take } from 'redux-saga/effects';
+import { call, put, select } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { getStorageItems } from '../../base/storage';
-import type { ApiError, ResultAction, StoreAction } from '../../base/types';
+import type { StoreAction } from '../../base/types';
 import { removeItemListNotifyCation } from '../../messenger/actions';
 import { getAllTurnOffNtf, type ThreadMutes } from '../../messenger/selectors';
-import { MQTT } from '../../store/mqttActions';
 import { LIFECYCLE, me, setCompanyId, updateStatusApp, updateStatusGetListApp } from '../actions';
-
-const PATIENCE_WITH_NETWORK = 30_000;
-
-/** Views ask for a missing object once a run. When no answer comes, for want of a network, it is asked for again. */
-export const watchUnanswered = watchEach<ResultAction<ApiError | undefined>>(
-  OBJECT_API.GET.FAILURE,
-  function* askAgain({ payload: error, original }) {
-    if (!original.condition.isShown || !error || error.response) return;
-    yield race([take(MQTT.CONNECTED), delay(PATIENCE_WITH_NETWORK)]);
-    yield put(original);
-  },
-);
 
 export const watchFirstThreads = watchEach(
   resultOf(

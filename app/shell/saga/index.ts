@@ -2,7 +2,7 @@
 import { startWatchers } from '../../base/keepAlive';
 import { watchCompany, watchCompanyStored } from './company';
 import { watchCompanyChoice, watchCompanyUsers, watchUserLoaded } from './companyChoice';
-import { watchAppList, watchEndedMutes, watchFirstThreads, watchStoredIds, watchUnanswered } from './followUps';
+import { watchAppList, watchEndedMutes, watchFirstThreads, watchStoredIds } from './followUps';
 import { watchLoginFailure, watchLoginSuccess } from './loginStatus';
 import { signInWatchers, watchRenewal, watchRenewalAsked } from './signIn';
 import { watchLogout, watchSignOut } from './signOut';
@@ -31,7 +31,6 @@ export const getMainAppSagas = startWatchers(
   watchAppList,
   watchEndedMutes,
   watchStoredIds,
-  watchUnanswered,
   watchSignOut,
 );
 
