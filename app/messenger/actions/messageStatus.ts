@@ -16,7 +16,7 @@ export interface MessageStatusPayload {
   meId: Id;
 }
 
-export const MESSAGE_STATUS = { ADD: 'ADD_MESSAGE_STATUS' };
+export const MESSAGE_STATUS = { ADD: 'ADD_MESSAGE_STATUS', REMOVE: 'REMOVE_MESSAGE_STATUS' };
 
 export const messageStatus = {
   addMessageStatus: (
@@ -35,4 +35,6 @@ export const messageStatus = {
       isGroup,
       meId,
     }),
+  removeMessageStatus: (threadId: Id, messageId: Id) =>
+    createActionNoAppID(MESSAGE_STATUS.REMOVE, { threadId, messageId }),
 };

@@ -29,6 +29,7 @@ export const messageStatusReducer = createReducer<MessageStatuses>(Map(), {
     const entry = nextEntry(named, id, type, placed.readers, time);
     return state.set(threadId, entry ? placed.entries.set(id, entry) : placed.entries);
   },
+  [MESSAGE_STATUS.REMOVE]: (state, { payload: { threadId, messageId } }) => state.deleteIn([threadId, messageId]),
 });
 
 function renameEntry(entries: ThreadStatuses, offlineId: Id | undefined, id: Id): ThreadStatuses {

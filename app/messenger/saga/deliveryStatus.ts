@@ -5,10 +5,12 @@ import { edgeActions } from '../../base/edgeActions';
 import { watchEach } from '../../base/keepAlive';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
+import { MESSAGE_LIST_STATE, type PlacedMessage } from '../actions/messageListState';
 import { messageStatus, type StatusType } from '../actions/messageStatus';
 import { isGetMessageListSuccessAfter, isSendMessageSuccess, isSendingMessage } from '../actions/results';
 import { UI } from '../actions/uiAppActions';
 import { getMeId } from '../selectors/me';
+import { getStatusMessage } from '../selectors/messageStatus';
 import { newestMessageUntil } from '../selectors/newest';
 import { threadsSelector } from '../selectors/threads';
 import type { Message, Messages } from '../types';
@@ -58,9 +60,21 @@ const watchShown = watchEach([isGetMessageListSuccessAfter, 'SET_APP_STATE'], fu
   if (isConversationOnScreen(yield select(), threadId)) yield call(doCheckSeenMessageOfOtherAtThreadSelected, threadId);
 });
 
+/** A message that is deleted leaves its mark to the one before it, which has got just as far. */
+const watchDeleted = watchEach<StoreAction<PlacedMessage>>(MESSAGE_LIST_STATE.DELETE_MESSAGE, function* ({ payload }) {
+  const { threadId, messageId } = payload;
+  const state: RootState = yield select();
+  const status = getStatusMessage(state, threadId, messageId);
+  if (!status) return;
+  yield put(messageStatus.removeMessageStatus(threadId, messageId));
+  const [type, time] = [status.get('type'), status.get('createdDate')];
+  const before = newestMessageUntil(state, threadId, time - 1);
+  if (before && type !== 'sending') yield call(mark, threadId, before, type, status.get('userIds'));
+});
+
 /** How far the user's own messages got, and what the user has read. */
 export function* watchChangeStatusByMe(): SagaIterator {
-  yield all([call(watchSending), call(watchSent), call(watchOpened), call(watchShown)]);
+  yield all([call(watchSending), call(watchSent), call(watchOpened), call(watchShown), call(watchDeleted)]);
 }
 
 /** A member's client has told the server how far they got; the members' times are in state already. */
