@@ -8,18 +8,30 @@ async function openPage(signedInAs?: { token: string; meId: string }) {
   return import('./storage.web');
 }
 
+/** Its members are its texts, as those of the browser's are. */
+class Texts {
+  [key: string]: unknown;
+  getItem(key: string) {
+    return this[key] ?? null;
+  }
+  setItem(key: string, text: string) {
+    this[key] = text;
+  }
+  removeItem(key: string) {
+    delete this[key];
+  }
+}
+
 function openTab() {
-  const texts = new Map<string, string>();
-  vi.stubGlobal('sessionStorage', {
-    getItem: (key: string) => texts.get(key) ?? null,
-    setItem: (key: string, text: string) => void texts.set(key, text),
-  });
+  vi.stubGlobal('sessionStorage', new Texts());
   return openPage();
 }
 
 const replaceState = vi.fn();
 beforeEach(async () => {
   vi.stubGlobal('history', { replaceState });
+  vi.stubGlobal('localStorage', new Texts());
+  vi.stubGlobal('window', new EventTarget());
   await openTab();
 });
 
@@ -37,6 +49,24 @@ test('reads see the writes that were asked for before them, also after a restart
   void later.localStore.clear();
   expect(await later.localStore.getItem('other')).toBeNull();
   expect(await later.secretStore.getItem('token')).toBe('secret');
+});
+
+test('what a page writes while it is left is there again, though the database has dropped it', async () => {
+  const { localStore } = await openPage();
+  await localStore.setItem('state', 'before');
+  window.dispatchEvent(new Event('pagehide'));
+  const put = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
+    throw new Error('The page is gone');
+  });
+  await expect(localStore.setItem('state', 'last')).rejects.toThrow('gone');
+  put.mockRestore();
+
+  vi.stubGlobal('window', new EventTarget());
+  const next = await openPage();
+  expect(await next.localStore.getItem('state')).toBe('last');
+  await next.localStore.setItem('state', 'later');
+  expect(await next.localStore.getItem('state')).toBe('later');
+  expect(Object.keys(localStorage)).toEqual([]);
 });
 
 test('a page opened as somebody starts with nothing of an earlier time, and leaves the other tabs as they are', async () => {

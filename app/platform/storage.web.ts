@@ -1,5 +1,6 @@
 import { clear, createStore, del, get, promisifyRequest } from 'idb-keyval';
 import { inOrder, type KeyValueStore } from './keyValueStore';
+import { keepLastWords } from './lastWords';
 import { log } from './log';
 
 export type { KeyValueStore } from './keyValueStore';
@@ -10,7 +11,7 @@ const page = globalThis as { signedInAs?: { token: string; meId: string } };
 const openedAs = page.signedInAs?.meId ?? sessionStorage.getItem('openedAs') ?? '';
 
 // Local storage would hold only 5 MB, less than a busy user's state.
-const local = database('storage');
+const local = keepLastWords(database('storage'), `storage${openedAs}/`);
 // A browser has no better protected place than the page's own storage; apart, a secret at least never mixes with state.
 const secret = database('secrets');
 
