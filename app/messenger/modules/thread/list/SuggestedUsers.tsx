@@ -20,10 +20,11 @@ interface Props {
 export function SuggestedUsers({ limit, height, onPress }: Props) {
   const theme = useTheme();
   const candidates = useSelector(getIdsDB);
-  const threadIds = useSelector((state: RootState) => userThreadIdsSelector.getConversationIds(state, getMeId(state)), is);
+  const meId = useSelector(getMeId);
+  const threadIds = useSelector((state: RootState) => userThreadIdsSelector.getConversationIds(state, meId), is);
   const userIds = useMemo(
-    () => candidates.toSeq().filter((id) => !threadIds.has(directThreadId(id))).take(limit).toArray(),
-    [candidates, threadIds, limit],
+    () => candidates.toSeq().filter((id) => id !== meId && !threadIds.has(directThreadId(id))).take(limit).toArray(),
+    [candidates, meId, threadIds, limit],
   );
   if (userIds.length === 0) return null;
   return (
