@@ -35,7 +35,7 @@ export function QuoteBlock({ data, isMe, colorThread, onPressQuote, style }: Pro
     ...longPress,
   } as const;
   const origin = (
-    <View style={styles.origin}>
+    <View style={[styles.origin, type === 'photo' && styles.inset]}>
       {Boolean(data.get('quoteSender')) && <AppText numberOfLines={1} text={`${data.get('quoteSender')},`} style={[styles.small, styles.sender, { color: colorNickName }]} />}
       <CompactTime value={Number(data.get('createdDate')) || 0} style={[styles.small, { color: colorNickName }]} />
     </View>
@@ -45,12 +45,12 @@ export function QuoteBlock({ data, isMe, colorThread, onPressQuote, style }: Pro
     return (
       <View style={[block, styles.blockOfFiles]}>
         <MessageAttachments data={data} isMe isQuoted colorThread={colorThread} shape={bubbleShape(true, true, true)} color={colorTextInput} />
-        <Pressable {...press} style={styles.originOfFiles}>{origin}</Pressable>
+        <Pressable {...press} style={styles.inset}>{origin}</Pressable>
       </View>
     );
   }
   return (
-    <Pressable {...press} style={block}>
+    <Pressable {...press} style={[block, type === 'photo' && styles.blockOfPhotos]}>
       {type === 'photo' ? (
         <MessagePhotoGrid data={data} isMe={isMe} isQuoted />
       ) : isLike(data) ? (
@@ -72,7 +72,9 @@ const styles = StyleSheet.create({
   blockOfOther: { borderBottomLeftRadius: 0 },
   // Files keep their own distance.
   blockOfFiles: { paddingHorizontal: 0 },
-  originOfFiles: { paddingHorizontal: 12 },
+  // Photos are as wide as the block may be.
+  blockOfPhotos: { paddingHorizontal: 0, paddingTop: 0 },
+  inset: { paddingHorizontal: 12 },
   // Slanted letters reach a little beyond their line.
   text: { paddingRight: 3, fontStyle: 'italic' },
   origin: { flexDirection: 'row', gap: 4 },
