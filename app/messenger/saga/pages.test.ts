@@ -35,6 +35,15 @@ it('goes back to a quoted message without leaving a gap', async () => {
   expect(shown().length).toBeLessThan(Object.keys(messages).length);
 });
 
+it('does not search all that was ever said for a quoted message that is deleted', async () => {
+  const { messageUI } = ann.actions;
+  const quote = { data: { id: 'gone', senderId: '101', content: 'Đã xóa', createdDate: Date.now(), type: 'text' } };
+  ann.dispatch(messageUI.sendMessage({ threadId: THREAD, content: 'Đúng rồi', quote: quote as never }));
+  const before = listed().size;
+  await new Promise<void>((answered) => ann.dispatch(messageUI.clickQuote(THREAD, 'gone', answered)));
+  expect(listed().size).toBe(before);
+});
+
 it('keeps an open conversation when the thread list is loaded again', async () => {
   const before = [shown(), listed().size];
   const answers = () => service.requests.filter(({ path }) => path === '/101/threads').length;
@@ -43,8 +52,8 @@ it('keeps an open conversation when the thread list is loaded again', async () =
   await expect.poll(answers).toBe(count + 1);
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect([shown(), listed().size]).toEqual(before);
-  await ann.loadOlder(THREAD, 300);
-  expect(new Set(listed()).size).toBe(300);
+  await ann.loadOlder(THREAD, 301);
+  expect(new Set(listed()).size).toBe(301);
 });
 
 it('lets go of a long conversation that is left, which then opens with its latest messages', async () => {

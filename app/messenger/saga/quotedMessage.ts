@@ -6,23 +6,37 @@ import { resultOf } from '../../base/resultOf';
 import type { Id, ResultAction, RootState, StoreAction } from '../../base/types';
 import { MESSAGE_UI, messageUI } from '../actions/messageUI';
 import { isGetMessageListSuccessAfter } from '../actions/results';
-import { threadMessageIdsSelector } from '../selectors/messages';
+import { quotedData } from '../quotes';
+import { messagesSelector, threadMessageIdsSelector } from '../selectors/messages';
 
 const isPageFailure = resultOf(OBJECT_API.GET_LIST.FAILURE, 'messageUI.getList');
 
 const isAnswerTo = (request: StoreAction) => (action: Action) =>
   (isGetMessageListSuccessAfter(action) || isPageFailure(action)) && (action as ResultAction).original === request;
 
+/** When the quoted message was written, as one that quotes it says. */
+function timeOfQuoted(state: RootState, threadId: Id, id: Id): number {
+  for (const listed of threadMessageIdsSelector.getItemIds(state, threadId)) {
+    const data = messagesSelector.get(state, listed)?.get('data');
+    const quoted = data && quotedData(data);
+    if (quoted?.get('id') === id) return Number(quoted.get('createdDate')) || 0;
+  }
+  return 0;
+}
+
 /** Loads older pages until the quoted message is there. A page around it alone would leave a gap that nobody can see. */
 export const watchClickQuote = watchEach<StoreAction<{ threadId: Id; id: Id }>>(
   MESSAGE_UI.CLICK_QUOTE,
   function* ({ payload: { threadId, id }, condition }) {
+    const time = timeOfQuoted(yield select(), threadId, id);
     let held = -1;
     for (;;) {
       const state: RootState = yield select();
       const ids = threadMessageIdsSelector.getItemIds(state, threadId);
       const isWhole = threadMessageIdsSelector.getInfo(state, threadId, 'older204') === true;
-      if (ids.has(id) || isWhole || ids.size === held) return condition.fetchIsFinished?.();
+      // A deleted message is nowhere: what is older than it need not be searched.
+      const isPassed = (threadMessageIdsSelector.getMinScore(state, threadId) || Infinity) < time;
+      if (ids.has(id) || isPassed || isWhole || ids.size === held) return condition.fetchIsFinished?.();
       held = ids.size;
       // Another page of the conversation that is on its way must not stand in for this one.
       const request = messageUI.getList(threadId, 'OLDER', undefined, undefined, { limit: 100 }, { forceGet: true });
