@@ -10,8 +10,8 @@ export interface KeyValueStore {
  * Serves one operation after the other. Callers write without waiting and count on the next read to see it,
  * which the stores underneath promise only within one connection, or not at all.
  */
-export function inOrder(store: KeyValueStore, ready: Promise<unknown> = Promise.resolve()): KeyValueStore {
-  let last = ready;
+export function inOrder(store: KeyValueStore): KeyValueStore {
+  let last: Promise<unknown> = Promise.resolve();
   const next = <T>(operation: () => Promise<T>): Promise<T> => {
     const result = last.then(operation, operation);
     last = result.catch(() => undefined);

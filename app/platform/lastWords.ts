@@ -1,4 +1,4 @@
-import type { KeyValueStore } from './keyValueStore';
+import { inOrder, type KeyValueStore } from './keyValueStore';
 
 let isLeaving = false;
 // Captured, so that it is known before others write because of it.
@@ -6,22 +6,14 @@ window.addEventListener('pagehide', () => (isLeaving = true), { capture: true })
 window.addEventListener('pageshow', () => (isLeaving = false), { capture: true });
 
 /**
- * A database may drop what a page gives it while being left. Local storage takes it at once, as far as there is room,
- * and keeps it until the database has stored something later.
+ * The database of a page that is being left may drop what it is given, and never answer what it was asked before.
+ * So local storage takes the text at once, as far as there is room, and keeps it until the database has stored a later one.
  */
 export function keepLastWords(store: KeyValueStore, prefix: string): KeyValueStore {
   const forget = (key: string) => localStorage.removeItem(prefix + key);
-  return {
+  const ordered = inOrder({
     getItem: async (key) => localStorage.getItem(prefix + key) ?? store.getItem(key),
     async setItem(key, value) {
-      if (isLeaving) {
-        forget(key);
-        try {
-          localStorage.setItem(prefix + key, value);
-        } catch {
-          // There is no room: most often the database manages.
-        }
-      }
       await store.setItem(key, value);
       if (!isLeaving) forget(key);
     },
@@ -32,6 +24,20 @@ export function keepLastWords(store: KeyValueStore, prefix: string): KeyValueSto
     async clear() {
       for (const key of Object.keys(localStorage)) if (key.startsWith(prefix)) localStorage.removeItem(key);
       await store.clear();
+    },
+  });
+  return {
+    ...ordered,
+    setItem(key, value) {
+      if (isLeaving) {
+        forget(key);
+        try {
+          localStorage.setItem(prefix + key, value);
+        } catch {
+          // There is no room: most often the database manages.
+        }
+      }
+      return ordered.setItem(key, value);
     },
   };
 }

@@ -51,15 +51,15 @@ test('reads see the writes that were asked for before them, also after a restart
   expect(await later.secretStore.getItem('token')).toBe('secret');
 });
 
-test('what a page writes while it is left is there again, though the database has dropped it', async () => {
+test('what a page writes while it is left is there again, though the database no longer answers it', async () => {
   const { localStore } = await openPage();
   await localStore.setItem('state', 'before');
+  const get = vi.spyOn(IDBObjectStore.prototype, 'get').mockReturnValue({} as IDBRequest);
+  void localStore.getItem('other');
+  await vi.waitFor(() => expect(get).toHaveBeenCalled());
   window.dispatchEvent(new Event('pagehide'));
-  const put = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
-    throw new Error('The page is gone');
-  });
-  await expect(localStore.setItem('state', 'last')).rejects.toThrow('gone');
-  put.mockRestore();
+  void localStore.setItem('state', 'last');
+  get.mockRestore();
 
   vi.stubGlobal('window', new EventTarget());
   const next = await openPage();

@@ -11,13 +11,12 @@ const page = globalThis as { signedInAs?: { token: string; meId: string } };
 const openedAs = page.signedInAs?.meId ?? sessionStorage.getItem('openedAs') ?? '';
 
 // Local storage would hold only 5 MB, less than a busy user's state.
-const local = keepLastWords(database('storage'), `storage${openedAs}/`);
+export const localStore = keepLastWords(database('storage'), `storage${openedAs}/`);
 // A browser has no better protected place than the page's own storage; apart, a secret at least never mixes with state.
-const secret = database('secrets');
+export const secretStore = inOrder(database('secrets'));
 
-const ready = takeOverSignIn();
-export const localStore = inOrder(local, ready);
-export const secretStore = inOrder(secret, ready);
+// Whoever reads later finds it, as every operation waits for those before it.
+void takeOverSignIn();
 
 function database(name: string): KeyValueStore {
   const store = createStore(name + openedAs, 'texts');
@@ -41,8 +40,12 @@ async function takeOverSignIn() {
   delete page.signedInAs;
   sessionStorage.setItem('openedAs', signedInAs.meId);
   try {
-    await Promise.all([local.clear(), secret.clear()]);
-    await Promise.all([secret.setItem('token', signedInAs.token), local.setItem('meId', signedInAs.meId)]);
+    await Promise.all([
+      localStore.clear(),
+      secretStore.clear(),
+      secretStore.setItem('token', signedInAs.token),
+      localStore.setItem('meId', signedInAs.meId),
+    ]);
     // Loading the page anew must not sign in anew.
     history.replaceState(null, '', '/');
   } catch (error) {
