@@ -14,7 +14,7 @@ interface Props {
   isQuoted?: boolean;
   colorThread: string;
   shape: BubbleShape;
-  /** Of the text. */
+  /** Colour of the text. */
   color: string;
 }
 
