@@ -63,6 +63,26 @@ test('who cannot hold the button presses it twice; after a minute recording ends
   await expect.poll(uploads).toBe(before + 1);
 });
 
+test('what was said before the microphone was unplugged is sent', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = async (wanted) => {
+      const stream = await open(wanted);
+      Object.assign(globalThis, { unplug: () => stream.getTracks().forEach((track) => track.stop()) });
+      return stream;
+    };
+  });
+  const chat = await openConversation(page, '101', 'cid.159');
+  const record = chat.getByRole('button', { name: 'Ghi âm tin nhắn thoại' });
+  await record.press('Enter');
+  await expect(chat.getByText('0:01', { exact: true })).toBeVisible();
+  await page.evaluate('unplug()');
+  await expect(chat.getByText('0:02', { exact: true })).toBeVisible();
+  await page.keyboard.press('Enter');
+  await expect(voices(chat)).toHaveCount(1);
+});
+
 test('a refused microphone records nothing and says so', async ({ page }) => {
   await page.addInitScript(() => void (navigator.mediaDevices.getUserMedia = () => Promise.reject(new Error('refused'))));
   const chat = await openConversation(page, '101', 'cid.102');

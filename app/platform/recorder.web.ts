@@ -10,14 +10,15 @@ export async function openRecorder({ sampleRate, channels, bitRate }: RecorderSe
   const stream = await navigator.mediaDevices.getUserMedia({ audio: { channelCount: channels, sampleRate } });
   const mimeType = FORMATS.find((format) => MediaRecorder.isTypeSupported(format));
   const recording = new MediaRecorder(stream, { mimeType, audioBitsPerSecond: bitRate });
+  // It also ends, and hands over what it has, when the microphone is unplugged.
+  const data = new Promise<Blob>((resolve) => {
+    recording.ondataavailable = (event) => resolve(event.data);
+  });
   const closeMicrophone = () => stream.getTracks().forEach((track) => track.stop());
   return {
     start: () => recording.start(),
     async stop() {
-      const data = new Promise<Blob>((resolve) => {
-        recording.ondataavailable = (event) => resolve(event.data);
-      });
-      recording.stop();
+      if (recording.state !== 'inactive') recording.stop();
       const file = await data;
       closeMicrophone();
       // Players that know the format don't all know it with its codec.
