@@ -33,8 +33,8 @@ export function usePhotoChoice() {
   const chooseOthers = async () => {
     try {
       const others = await choosePhotos({ multiple: true });
-      setPhotos([...others, ...photos]);
-      setChosen([...chosen, ...others.map(addressOf)]);
+      setPhotos((held) => [...others, ...held]);
+      setChosen((uris) => [...uris, ...others.map(addressOf)]);
     } catch (error) {
       logFailure('choosing photos', error);
       showAlert('Không mở được ảnh', 'Vui lòng thử lại.');
