@@ -50,15 +50,15 @@ test('a conversation that is slow to load never shows another one in its place',
     await threads.getByRole('button', { name: account }).click();
   };
   // Nobody has written to either of them yet.
-  await start('kietpt');
-  await page.getByLabel('Nhập tin nhắn').fill('Chào anh Kiệt');
+  await start('sauht');
+  await page.getByLabel('Nhập tin nhắn').fill('Chào cô Sáu');
   await page.keyboard.press('Enter');
-  await expect(threads).toContainText('Bạn: Chào anh Kiệt');
+  await expect(threads).toContainText('Bạn: Chào cô Sáu');
   await page.route(/\/cid\.\d+\?id/, () => undefined);
-  await start('tuanhm');
+  await start('minhvn');
   await expect(chats).toHaveCount(2);
-  await expect(chats.last().getByRole('heading', { name: 'Hồ Minh Tuấn' })).toBeVisible();
-  await expect(chats.last()).not.toContainText('Chào anh Kiệt');
+  await expect(chats.last().getByRole('heading', { name: 'Võ Nhật Minh' })).toBeVisible();
+  await expect(chats.last()).not.toContainText('Chào cô Sáu');
 });
 
 test.describe('on a phone', () => {

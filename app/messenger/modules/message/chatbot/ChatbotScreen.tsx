@@ -10,7 +10,6 @@ import { useShownThread } from '../conversation/useShownThread';
 import { ChatKeyboardAccessory } from '../input/ChatKeyboardAccessory';
 import { MessageListContainer } from '../list/MessageListContainer';
 import { MuteBanner } from '../mute/MuteBanner';
-import { RecordingOverlay } from '../voice/RecordingOverlay';
 
 /** The main app's conversations: with the question assistant, and those that links lead to. */
 export function ChatbotScreen({ navigation, route }: ScreenProps<'Conversation'>) {
@@ -36,7 +35,6 @@ function Questions({ navigation }: Pick<ScreenProps, 'navigation'>) {
             isGetFirstFinish={isGetFirstFinish}
             onGetListFinish={() => setGetFirstFinish(true)}
           />
-          <RecordingOverlay appId={CHATBOT_THREAD_ID} />
           <View style={styles.input}>
             <ChatKeyboardAccessory threadId={CHATBOT_THREAD_ID} />
           </View>
