@@ -37,14 +37,27 @@ test('frames an answer that is a page, in its form', async ({ page, service }) =
   stop();
 });
 
-/** Takes the place of the browser's recogniser: hears one question, in two steps. */
-const fakeRecogniser = () => {
+/** A sound of so many seconds. */
+function silence(seconds: number) {
+  const rate = 8000;
+  const sound = Buffer.alloc(44 + seconds * rate, 128);
+  sound.write('RIFF\0\0\0\0WAVEfmt ', 0, 'latin1');
+  sound.writeUInt32LE(sound.length - 8, 4);
+  [16, 0x10001, rate, rate, 0x80001].forEach((value, index) => sound.writeUInt32LE(value, 16 + 4 * index));
+  sound.write('data', 36);
+  sound.writeUInt32LE(seconds * rate, 40);
+  return sound;
+}
+
+/** Takes the place of the browser's recogniser: hears one question, in two steps, or nothing yet. */
+const fakeRecogniser = (hearsQuestion: boolean) => {
   class Recogniser {
     onstart() {}
     onend() {}
     onresult(_event: unknown) {}
     start() {
       this.onstart();
+      if (!hearsQuestion) return;
       const hear = (transcript: string) => this.onresult({ resultIndex: 0, results: [Object.assign([{ transcript }], { isFinal: true })] });
       setTimeout(() => hear('Bị sốt'), 100);
       setTimeout(() => hear('Bị sốt thì làm gì'), 1500);
@@ -56,13 +69,39 @@ const fakeRecogniser = () => {
 };
 
 test('sends a spoken question once, when nothing more is said', async ({ page }) => {
-  await page.evaluate(fakeRecogniser);
+  await page.evaluate(fakeRecogniser, true);
   await page.getByRole('button', { name: 'Hỏi bằng giọng nói' }).click();
   await expect(page.getByRole('button', { name: 'Dừng nghe' })).toBeVisible();
   const list = page.getByRole('region', { name: 'Hội thoại' });
   await expect(list.getByText('Bị sốt thì làm gì')).toBeVisible();
   await expect(list.getByText('Bị sốt', { exact: true })).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Hỏi bằng giọng nói' })).toBeVisible();
+});
+
+test('an answer that is still loading stays silent once somebody speaks', async ({ page, service }) => {
+  const stop = service.interfere({ path: '/chatbot/gid.chatbot' }, {
+    body: { answer: 'Có', audio: `${service.url}/answer.wav`, relativeQuestions: [], Type: 'text', Data: '' },
+  });
+  let load = () => {};
+  const speaking = new Promise<void>((resolve) => (load = resolve));
+  await page.route('**/answer.wav', async (route) => {
+    await speaking;
+    await route.fulfill({ contentType: 'audio/wav', body: silence(60) });
+  });
+  await page.evaluate(fakeRecogniser, false);
+  await page.getByRole('button', { name: 'Chọn câu hỏi' }).click();
+  await page.getByRole('button', { name: 'Thời gian ủ bệnh là bao lâu ?' }).click();
+  const listen = page.getByRole('button', { name: 'Nghe câu trả lời' });
+  await expect(listen).toBeVisible();
+  await page.getByRole('button', { name: 'Hỏi bằng giọng nói' }).click();
+  const loaded = page.waitForResponse('**/answer.wav');
+  load();
+  await loaded;
+  await page.waitForTimeout(500);
+  await expect(listen).toBeVisible();
+  await listen.click();
+  await expect(page.getByRole('button', { name: 'Dừng đọc' })).toBeVisible();
+  stop();
 });
 
 test('says when speech is not recognised here', async ({ page }) => {

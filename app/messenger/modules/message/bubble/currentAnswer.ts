@@ -17,6 +17,11 @@ export function setCurrentAnswer(id: Id | null | undefined) {
   followers.tell();
 }
 
+/** For whoever needs silence; later answers speak as before. */
+export function silenceAnswers() {
+  if (current) setCurrentAnswer(undefined);
+}
+
 export const useCurrentAnswer = () => useSyncExternalStore(followers.add, getCurrentAnswer);
 
 /** Whether an answer is a new one, which speaks by itself. */

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Id } from '../../../../base/types';
 import { showAlert } from '../../../../platform/alert';
 import { openAudio, type AudioPlayer } from '../../../../platform/audio';
-import { audioPlayers } from './audioPlayers';
 import { getCurrentAnswer, hideAnswer, setCurrentAnswer, showAnswer, useCurrentAnswer } from './currentAnswer';
 
 /** Speaks an answer: a new one by itself, any on request. One answer speaks at a time. */
@@ -29,16 +28,11 @@ export function useSpokenAnswer(messageId: Id, address: string, time: number) {
         setStarted(false);
         // The next press tries it anew.
         player.current = undefined;
-        audioPlayers.remove(messageId);
         opened.remove();
         showAlert('Lỗi tập tin mời bạn thử lại');
       },
     });
     player.current = opened;
-    audioPlayers.add(messageId, () => {
-      opened.pause();
-      setStarted(false);
-    });
   };
 
   const appear = useEffectEvent(() => {
@@ -49,7 +43,6 @@ export function useSpokenAnswer(messageId: Id, address: string, time: number) {
     return () => {
       player.current?.remove();
       player.current = undefined;
-      audioPlayers.remove(messageId);
       hideAnswer(messageId);
     };
   }, [messageId]);

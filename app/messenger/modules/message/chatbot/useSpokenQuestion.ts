@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showAlert } from '../../../../platform/alert';
 import { speechRecognition } from '../../../../platform/speechRecognition';
-import { audioPlayers } from '../bubble/audioPlayers';
+import { silenceAnswers } from '../bubble/currentAnswer';
 
 /** So long nothing more may be said before a question counts as whole. */
 const PAUSE = 2000;
@@ -15,7 +15,7 @@ export function useSpokenQuestion(onQuestion: (text: string) => void, listensAtO
   const [isListening, setListening] = useState(false);
 
   async function listen() {
-    audioPlayers.pauseAll();
+    silenceAnswers();
     try {
       await speechRecognition.start('vi-VN');
     } catch {
