@@ -1,17 +1,34 @@
-import type { OrderedSet } from 'immutable';
+import { OrderedSet } from 'immutable';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { memoizeLast } from '../../base/memoizeLast';
 import type { Id, RootState } from '../../base/types';
 import { searchUserIdsAll, searchUserIdsRecent } from '../selectors';
 
-/** People whom the user talks to already come first. */
-const findUserIds = (state: RootState, searchKey: string): OrderedSet<Id> =>
-  searchUserIdsRecent(state, searchKey).union(searchUserIdsAll(state, searchKey));
+/**
+ * Finds people; those whom the user talks to already come first. Nobody found before changes place when more becomes
+ * known: a finger may be on its way to them.
+ */
+function createFinder() {
+  let foundFor: string | undefined;
+  let userIds = OrderedSet<Id>();
+  return memoizeLast((partners: OrderedSet<Id>, others: OrderedSet<Id>, searchKey: string) => {
+    const found = partners.union(others);
+    const kept = foundFor === searchKey ? userIds.intersect(found) : OrderedSet<Id>();
+    foundFor = searchKey;
+    userIds = kept.union(found);
+    return userIds;
+  });
+}
 
 /** The people whose name or account fits; the server is asked when this client knows none. */
 export function useUserSearch(searchKey: string) {
   const dispatch = useDispatch();
-  const userIds = useSelector((state: RootState) => findUserIds(state, searchKey), (one, other) => one.equals(other));
+  const [find] = useState(createFinder);
+  const userIds = useSelector(
+    (state: RootState) => find(searchUserIdsRecent(state, searchKey), searchUserIdsAll(state, searchKey), searchKey),
+    (one, other) => one.equals(other),
+  );
 
   useEffect(() => {
     dispatch({ type: 'SEARCH_THREAD_GET_USER' });
