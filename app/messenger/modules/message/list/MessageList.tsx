@@ -37,7 +37,7 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
   useEffect(() => debugLog.log(`1.2 messageListMount(${threadId}): ${Math.round(performance.now() - start)}`), [start, threadId]);
   const list = useRef<LegendListRef>(null);
   const isAway = useRef(false);
-  const showNewest = (animated = false) => void list.current?.scrollToEnd({ animated });
+  const showNewest = () => void list.current?.scrollToEnd({ animated: false });
   const askForOlder = useOlderMessages(threadId, rows.length, list, getOlder);
   const { unseen, clearUnseen } = useNewMessages({ rows, meId, isAway: () => isAway.current, showNewest });
   const { showQuoted, marked, isLooking } = useQuotedMessage(threadId, list);
@@ -55,7 +55,8 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
 
   const seeNewest = () => {
     clearUnseen();
-    showNewest(true);
+    // At once: rows that are drawn for the first time on the way would move the end.
+    showNewest();
   };
 
   if (rows.length === 0) {
