@@ -57,6 +57,9 @@ export function pressBackKey() {
 /** The Escape key. The last handler added is asked first; answering true consumes it. */
 export const onBackKey = backKey.add;
 
+// The widgets' touch system leaves out the press of other mouse buttons, but not their release, and warns of it.
+window.addEventListener('mouseup', (event) => event.button !== 0 && event.stopPropagation(), { capture: true });
+
 export const onWindowSize = (handler: (size: WindowSize) => void): Unsubscribe =>
   listen(window, ['resize'], () => handler(windowSize()));
 
