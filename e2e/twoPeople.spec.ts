@@ -2,9 +2,10 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { fingerOn, messages, openConversation } from './steps';
 
+/** Impatiently: the second press must not send the like that stands there next. */
 const write = async (page: Page, text: string) => {
   await page.getByLabel('Nhập tin nhắn').fill(text);
-  await page.getByRole('button', { name: 'Gửi', exact: true }).click();
+  await page.getByRole('button', { name: 'Gửi', exact: true }).dblclick();
 };
 const text = (page: Page, content: string) => messages(page).getByText(content, { exact: true });
 
@@ -21,10 +22,10 @@ test('all that two people send each other arrives, tells how far it got, and out
   await expect(messages(bao).getByRole('img', { name: 'Đã nhận' })).toBeHidden();
   await expect(messages(bao).getByRole('img', { name: 'Trần Thị Thu Hà' }).last()).toBeInViewport();
 
+  await ha.getByRole('button', { name: 'Thích' }).click();
   await text(ha, 'Chị xem giúp em').click({ button: 'right' });
   await ha.getByRole('button', { name: 'Trả lời', exact: true }).click();
   await write(ha, 'Xem rồi nhé');
-  await ha.getByRole('button', { name: 'Thích' }).click();
 
   await bao.getByLabel('Nhập tin nhắn').pressSequentially('Nhờ @thu ha');
   await bao.getByRole('menuitem', { name: 'Trần Thị Thu Hà' }).click();

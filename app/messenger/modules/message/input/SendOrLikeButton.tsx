@@ -1,7 +1,10 @@
-import { useSyncExternalStore } from 'react';
+import { useRef, useSyncExternalStore } from 'react';
 import { ImageButton } from '../../../../base/components';
 import type { FieldStore } from '../../../../base/components/richText';
 import { LikeGlyph } from '../text/LikeGlyph';
+
+/** Within it, a second press belongs to the first. */
+const DOUBLE_PRESS = 500;
 
 interface Props {
   field: FieldStore;
@@ -15,10 +18,19 @@ interface Props {
 /** Sends what is written, or a like while nothing is. */
 export function SendOrLikeButton({ field, color, isAlwaysSend, onSend, onLike }: Props) {
   const hasText = useSyncExternalStore(field.follow, () => field.text.trim() !== '');
+  const lastSent = useRef(0);
+  const send = () => {
+    lastSent.current = Date.now();
+    onSend();
+  };
+  const like = () => {
+    // Who presses twice to send meant no like, which takes this place as soon as the text has gone.
+    if (Date.now() - lastSent.current > DOUBLE_PRESS) onLike();
+  };
   return hasText || isAlwaysSend ? (
-    <ImageButton icon="send" label="Gửi" color={color} onPress={onSend} />
+    <ImageButton icon="send" label="Gửi" color={color} onPress={send} />
   ) : (
-    <ImageButton label="Thích" color={color} onPress={onLike}>
+    <ImageButton label="Thích" color={color} onPress={like}>
       <LikeGlyph width={26} height={26} color={color} />
     </ImageButton>
   );
