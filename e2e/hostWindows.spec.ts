@@ -69,7 +69,8 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'Số khẩn cấp' }).click();
     await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
     const threads = page.getByRole('region', { name: 'Tin nhắn' });
-    await threads.getByRole('button', { name: 'Tạo nhóm' }).click();
+    // The second press hits the new screen's way back, which stands in the same place.
+    await threads.getByRole('button', { name: 'Tạo nhóm' }).dblclick();
     const newGroup = threads.getByRole('heading', { name: 'Thêm thành viên' });
     await expect(newGroup).toBeVisible();
 
@@ -78,6 +79,7 @@ test.describe('on a phone', () => {
     await expect(threads).toBeVisible();
     await page.goBack();
     await expect(threads).toBeHidden();
+    await expect(page.getByRole('button', { name: 'Mở tin nhắn' })).toBeFocused();
     await expect(page).toHaveURL('/CallUrgent');
     await page.goBack();
     await expect(page).toHaveURL('/');

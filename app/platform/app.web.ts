@@ -60,6 +60,17 @@ export const onBackKey = backKey.add;
 // The widgets' touch system leaves out the press of other mouse buttons, but not their release, and warns of it.
 window.addEventListener('mouseup', (event) => event.button !== 0 && event.stopPropagation(), { capture: true });
 
+const controlOf = (element: EventTarget | null) => (element as Element | null)?.closest('a, button, [role], [tabindex]');
+let first: { x: number; y: number; control: ReturnType<typeof controlOf> } | undefined;
+// Who taps twice means what they saw, and not what has taken its place in the meantime, such as the way back.
+window.addEventListener('click', (event) => {
+  if (event.detail < 2) first = { x: event.clientX, y: event.clientY, control: controlOf(event.target) };
+  else if (first && controlOf(document.elementFromPoint(first.x, first.y)) !== first.control) {
+    event.preventDefault();
+    event.stopPropagation();
+  }
+}, { capture: true });
+
 export const onWindowSize = (handler: (size: WindowSize) => void): Unsubscribe =>
   listen(window, ['resize'], () => handler(windowSize()));
 

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import { useEffect, useRef, type CSSProperties, type ReactNode } from 'react';
 import { useDrag } from './useDrag';
 import { closeWindow, raiseWindow } from './windows';
 
@@ -22,8 +22,19 @@ function startPlace(slot: number) {
 /** A window that can be moved by its title bar; on a phone's width it takes the whole page. */
 export function WindowFrame({ title, windowKey, slot, children }: Props) {
   const { place, handlers } = useDrag(startPlace(slot), (bar) => bar.parentElement!);
+  const frame = useRef<HTMLElement>(null);
+  // Who works with the keyboard goes on in the window, and afterwards where they had been.
+  useEffect(() => {
+    const before = document.activeElement;
+    if (!frame.current?.contains(before)) frame.current?.focus({ preventScroll: true });
+    return () => {
+      if (document.activeElement === document.body && before instanceof HTMLElement) before.focus({ preventScroll: true });
+    };
+  }, []);
   return (
     <section
+      ref={frame}
+      tabIndex={-1}
       className="host-window"
       aria-label={title}
       onPointerDownCapture={() => raiseWindow(windowKey)}

@@ -9,7 +9,7 @@ body:has(#root textarea) .host-button { display: none; }
 .host-button:focus-visible, .host-window button:focus-visible { outline: 3px solid #ffb300; outline-offset: 2px; }
 .host-window { position: absolute; right: 24px; bottom: 88px; display: flex; flex-direction: column; width: 390px;
   height: min(680px, calc(100% - 112px)); overflow: hidden; border-radius: 16px; background: #fff; pointer-events: auto;
-  box-shadow: 0 12px 40px #0006; transform: translate(max(var(--x), 80px - 100vw), var(--y)); }
+  outline: none; box-shadow: 0 12px 40px #0006; transform: translate(max(var(--x), 80px - 100vw), var(--y)); }
 .host-window > header { display: flex; align-items: center; height: 44px; padding-left: 16px; color: #fff; background: #283593;
   cursor: move; touch-action: none; user-select: none; }
 .host-window > header > span { flex: 1; overflow: hidden; font-weight: 600; text-overflow: ellipsis; white-space: nowrap; }
