@@ -101,3 +101,13 @@ test('files are sent; a chooser that is closed leaves the input as it was', asyn
   await expect(chat.getByText('Biên bản.pdf')).toBeVisible();
   await expect(field).toHaveValue('Gửi kèm');
 });
+
+test('a keyboard whose program could not be fetched leaves the conversation as it is, and loads when asked again', async ({ page }) => {
+  const chat = await openThread(page, 'Phạm Thị Hoa');
+  await chat.getByLabel('Nhập tin nhắn').fill('Đang viết');
+  await page.route(/EmojiKeyboardTabs/, (route) => route.abort(), { times: 1 });
+  await chat.getByRole('button', { name: 'Biểu tượng cảm xúc' }).click();
+  await chat.getByRole('button', { name: 'Thử lại' }).click();
+  await expect(chat.getByRole('tab', { name: 'Dùng gần đây' })).toBeVisible();
+  await expect(chat.getByLabel('Nhập tin nhắn')).toHaveValue('Đang viết');
+});

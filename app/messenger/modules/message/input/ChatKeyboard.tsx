@@ -1,14 +1,15 @@
-import { lazy, Suspense } from 'react';
 import { useDispatch } from 'react-redux';
 import type { FieldStore } from '../../../../base/components/richText';
 import type { Id } from '../../../../base/types';
+import { lazyScreen } from '../../../../shell/navigation/lazyScreen';
 import { uiApp2Actions, uiAppActions } from '../../../actions';
 import { MediaKeyboardScreen } from '../media/MediaKeyboardScreen';
 import { useSendPhotos } from './useSendPhotos';
 
-const EmojiKeyboard = lazy(async () => ({
-  default: (await import('../../../../base/components/emojiKeyboard/EmojiKeyboardTabs')).EmojiKeyboardTabs,
-}));
+const EmojiKeyboard = lazyScreen(
+  'EmojiKeyboard',
+  async () => (await import('../../../../base/components/emojiKeyboard/EmojiKeyboardTabs')).EmojiKeyboardTabs,
+);
 
 export type ChatKeyboardName = 'EmojiKeyboard' | 'MediaKeyboard';
 /** What an input asks for: one of our keyboards, or the system's. */
@@ -34,13 +35,9 @@ export function ChatKeyboard({ name, threadId, field, height, onClose }: Props) 
     dispatch(uiApp2Actions.ui.updateBackKeyboardExtend(isShown));
     if (!isShown) onClose();
   };
-  return (
-    <Suspense>
-      {name === 'EmojiKeyboard' ? (
-        <EmojiKeyboard onPress={pickEmoji} onUpdateStatusKeyboard={updateStatus} />
-      ) : (
-        <MediaKeyboardScreen height={height} onPress={sendPhotos} onUpdateStatusKeyboard={updateStatus} />
-      )}
-    </Suspense>
+  return name === 'EmojiKeyboard' ? (
+    <EmojiKeyboard onPress={pickEmoji} onUpdateStatusKeyboard={updateStatus} />
+  ) : (
+    <MediaKeyboardScreen height={height} onPress={sendPhotos} onUpdateStatusKeyboard={updateStatus} />
   );
 }
