@@ -1,7 +1,7 @@
 import { expect, openAs, test } from './fixtures';
 import { say } from './steps';
 
-test.use({ viewport: { width: 1024, height: 800 }, isMobile: false });
+test.use({ viewport: { width: 1024, height: 800 }, isMobile: false, hasTouch: false });
 
 test('the host lays windows over the running client, moves and closes them', async ({ page }) => {
   await page.goto('/');
@@ -21,6 +21,7 @@ test('the host lays windows over the running client, moves and closes them', asy
 
   await page.keyboard.press('Escape');
   await expect(threads).toBeHidden();
+  await expect(open).toBeFocused();
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
 
   await open.click();
@@ -62,7 +63,7 @@ test('a conversation that is slow to load never shows another one in its place',
 });
 
 test.describe('on a phone', () => {
-  test.use({ viewport: { width: 412, height: 915 }, isMobile: true });
+  test.use({ viewport: { width: 412, height: 915 }, isMobile: true, hasTouch: true });
 
   test('the browser\'s way back leaves what lies in front', async ({ page }) => {
     await openAs(page, '101');
@@ -79,7 +80,6 @@ test.describe('on a phone', () => {
     await expect(threads).toBeVisible();
     await page.goBack();
     await expect(threads).toBeHidden();
-    await expect(page.getByRole('button', { name: 'Mở tin nhắn' })).toBeFocused();
     await expect(page).toHaveURL('/CallUrgent');
     await page.goBack();
     await expect(page).toHaveURL('/');

@@ -25,6 +25,7 @@ export function WindowFrame({ title, windowKey, slot, children }: Props) {
   const frame = useRef<HTMLElement>(null);
   // Who works with the keyboard goes on in the window, and afterwards where they had been.
   useEffect(() => {
+    if (matchMedia('(hover: none)').matches) return;
     const before = document.activeElement;
     if (!frame.current?.contains(before)) frame.current?.focus({ preventScroll: true });
     return () => {
