@@ -60,15 +60,20 @@ export const onBackKey = backKey.add;
 // The widgets' touch system leaves out the press of other mouse buttons, but not their release, and warns of it.
 window.addEventListener('mouseup', (event) => event.button !== 0 && event.stopPropagation(), { capture: true });
 
-const controlOf = (element: EventTarget | null) => (element as Element | null)?.closest('a, button, [role], [tabindex]');
-let first: { x: number; y: number; control: ReturnType<typeof controlOf> } | undefined;
+const controlAt = (x: number, y: number) => document.elementFromPoint(x, y)?.closest('a, button, [role], [tabindex]');
+let last: { x: number; y: number; time: number; control: ReturnType<typeof controlAt> } | undefined;
+/** Phones' browsers count each tap of two as a first one. */
+const isSecond = ({ detail, clientX, clientY, timeStamp }: MouseEvent, { x, y, time }: NonNullable<typeof last>) =>
+  detail > 1 || (detail === 1 && timeStamp - time < 400 && Math.hypot(clientX - x, clientY - y) < 30);
 // Who taps twice means what they saw, and not what has taken its place in the meantime, such as the way back.
 window.addEventListener('click', (event) => {
-  if (event.detail < 2) first = { x: event.clientX, y: event.clientY, control: controlOf(event.target) };
-  else if (first && controlOf(document.elementFromPoint(first.x, first.y)) !== first.control) {
+  if (last && isSecond(event, last) && controlAt(last.x, last.y) !== last.control) {
     event.preventDefault();
     event.stopPropagation();
+    return;
   }
+  const { clientX: x, clientY: y, timeStamp: time } = event;
+  last = { x, y, time, control: controlAt(x, y) };
 }, { capture: true });
 
 export const onWindowSize = (handler: (size: WindowSize) => void): Unsubscribe =>
