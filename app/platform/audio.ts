@@ -24,7 +24,7 @@ export function openAudio(address: string, { onLoad, onProgress, onEnd, onError 
   const player = createAudioPlayer(address, { updateInterval: 100 });
   let loaded = false;
   let failed = false;
-  player.addListener('playbackStatusUpdate', (status) => {
+  const updates = player.addListener('playbackStatusUpdate', (status) => {
     if (status.error) {
       failed = true;
       return onError?.();
@@ -49,6 +49,12 @@ export function openAudio(address: string, { onLoad, onProgress, onEnd, onError 
     },
     pause: () => player.pause(),
     seek: (seconds) => void player.seekTo(seconds),
-    remove: () => player.remove(),
+    remove() {
+      // What is still on its way would reach a player that is gone.
+      updates.remove();
+      player.remove();
+      // Until then it goes on playing.
+      player.release();
+    },
   };
 }
