@@ -17,6 +17,11 @@ export interface FileToShare {
 }
 
 export async function shareFiles(files: FileToShare[]): Promise<Shared> {
-  await Share.open({ urls: files.map(({ url }) => url), filenames: files.map(({ name }) => name) });
+  await Share.open({
+    urls: files.map(({ url }) => url),
+    filenames: files.map(({ name }) => name),
+    // From the cache on outer storage other apps would get nothing.
+    useInternalStorage: true,
+  });
   return 'shared';
 }
