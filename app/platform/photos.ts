@@ -20,13 +20,17 @@ const typeOf = (name: string) => TYPES[name.split('.').at(-1)!.toLowerCase()] ??
 export async function queryPhotos({ first }: { first: number; assetType: 'Photos' }): Promise<PhotoEntry[]> {
   const photos = await new Query()
     .eq(AssetField.MEDIA_TYPE, MediaType.IMAGE)
-    .orderBy({ key: AssetField.CREATION_TIME, ascending: false })
+    // Screenshots and what others sent have no time at which they were taken.
+    .orderBy({ key: AssetField.MODIFICATION_TIME, ascending: false })
     .limit(first)
     .exe();
-  return Promise.all(photos.map(async (photo) => {
-    const { uri, width, height, filename } = await photo.getInfo();
+  // A broken picture has no size and is refused: it must not take the others with it.
+  const infos = await Promise.allSettled(photos.map((photo) => photo.getInfo()));
+  return infos.flatMap((info) => {
+    if (info.status === 'rejected') return [];
+    const { uri, width, height, filename } = info.value;
     return { type: typeOf(filename), group_name: uri.split('/').at(-2) ?? '', image: { uri, width, height } };
-  }));
+  });
 }
 
 export interface PhotoChoice {
