@@ -10,9 +10,13 @@ export interface Rationale {
 export async function requestPermission(permission: Permission, rationale?: Rationale): Promise<boolean> {
   const name = nameOf(permission);
   if (!name) return true;
+  // Who lets the app see chosen photos only would have to choose again each time.
+  if (permission === 'readPhotos' && (await seesChosenPhotos())) return true;
   const answer = await PermissionsAndroid.request(name, rationale && { ...rationale, buttonPositive: 'OK' });
-  return answer === PermissionsAndroid.RESULTS.GRANTED;
+  return answer === PermissionsAndroid.RESULTS.GRANTED || (permission === 'readPhotos' && seesChosenPhotos());
 }
+
+const seesChosenPhotos = () => PermissionsAndroid.check(PermissionsAndroid.PERMISSIONS.READ_MEDIA_VISUAL_USER_SELECTED);
 
 function nameOf(permission: Permission) {
   // Elsewhere the facility itself asks when it is used.
@@ -22,7 +26,7 @@ function nameOf(permission: Permission) {
     case 'microphone': return RECORD_AUDIO;
     case 'camera': return CAMERA;
     case 'readPhotos': return Platform.Version >= 33 ? READ_MEDIA_IMAGES : READ_EXTERNAL_STORAGE;
-    // Since Android 10 an app may save without asking, and asking is always refused.
-    case 'writeFiles': return Platform.Version >= 29 ? undefined : WRITE_EXTERNAL_STORAGE;
+    // Since Android 11 an app may save without asking, and asking is always refused.
+    case 'writeFiles': return Platform.Version >= 30 ? undefined : WRITE_EXTERNAL_STORAGE;
   }
 }
