@@ -49,7 +49,8 @@ export async function pickDocuments(): Promise<PickedDocument[] | null> {
 
 /** Resolves once the file stands in the phone's folder. */
 export async function downloadFile(url: string, fileName: string, folder: 'Pictures' | 'Download') {
-  const name = safeFileName(fileName);
+  // The phone's facilities take the name as part of an address, and stumble over marks that mean something there.
+  const name = safeFileName(fileName).replace(/[^\p{L}\p{M}\p{N} ._()-]/gu, '_');
   if (folder === 'Pictures') {
     const picture = await File.downloadFileAsync(url, new File(Paths.cache, `${Date.now()}-${name}`));
     await savePhoto(picture.uri);
