@@ -2,6 +2,7 @@ import * as Notifications from 'expo-notifications';
 import { log } from './log';
 import { notificationChannel } from './notificationChannel';
 import { notificationKey } from './notificationKey';
+import { takeTappedLink } from './notificationLink';
 import { openAddress } from './openAddress';
 
 export interface LocalNotification {
@@ -49,8 +50,8 @@ export async function showNotification({ id, autoCancel = true, title, message, 
 
 export const clearNotification = (id: number) => Notifications.dismissNotificationAsync(notificationKey(id));
 
-Notifications.addNotificationResponseReceivedListener(({ notification }) => {
-  const router = notification.request.content.data?.router;
-  if (typeof router !== 'string') return;
-  openAddress(router).catch((error: unknown) => log.warn('A notification could not be followed', { error }));
+Notifications.addNotificationResponseReceivedListener(() => {
+  const link = takeTappedLink();
+  if (!link) return;
+  openAddress(link).catch((error: unknown) => log.warn('A notification could not be followed', { error }));
 });

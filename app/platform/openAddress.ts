@@ -1,11 +1,13 @@
 import * as Linking from 'expo-linking';
 import type { Unsubscribe } from './handlers';
+import { takeTappedLink } from './notificationLink';
 
 /** Rejects when nothing on the phone opens it. */
 export const openAddress = async (url: string): Promise<void> => void (await Linking.openURL(url));
 
-/** The deep link that started the app. */
-export const initialLink = () => Linking.getInitialURL();
+/** The deep link that started the app, or that of the notification whose tap did. */
+export const initialLink = async () => takeTappedLink() ?? Linking.getInitialURL();
+
 /** Deep links that arrive while it runs, our own included. */
 export function onLink(handler: (url: string) => void): Unsubscribe {
   const subscription = Linking.addEventListener('url', ({ url }) => handler(url));
