@@ -18,6 +18,7 @@ import { getMeId } from '../selectors/me';
 import { threadMessageIdsSelector } from '../selectors/messages';
 import { threadsSelector } from '../selectors/threads';
 import { userThreadIdsSelector } from '../selectors/userThreads';
+import { doForgetMissedDeletions } from './missedDeletions';
 import { getOpenThreadIds } from './onScreen';
 
 /**
@@ -108,8 +109,10 @@ export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuc
   const isAlone = isEarly && getType === 'FIRST' && listeningSince < Infinity;
   if (!isAlone && (isLastPage(page, maxScore) || !(isOvertaken || isFull(page)))) {
     if (isEarly) return;
+    const mayHoldDeleted = getType === 'NEWER' && stateKey === stateKeys.threadMessageIds && !complete.has(name);
     complete.add(name);
     if (latestArrival > maxScore) yield* doRaiseMaxScore(stateKey, listKey, latestArrival);
+    if (mayHoldDeleted) yield* doForgetMissedDeletions(listKey);
   } else if (stateKey === stateKeys.userThreadIds) {
     if (listKey === parentId) yield* loadNewerThreads(parentId);
   } else if (getOpenThreadIds().has(listKey)) {

@@ -184,6 +184,18 @@ describe('a conversation on screen', () => {
     expect(unread(ann, BEN)).toBe(0);
   });
 
+  it('lets go of what was taken back while the app was away', async () => {
+    const { messagesSelector, threadMessageIdsSelector } = ann.selectors;
+    const before = ann.shownTexts(BEN);
+    const ids = [...threadMessageIdsSelector.getItemIds(ann.getState(), BEN)];
+    const gone = [ids[0], ids[20]].map((id) => messagesSelector.get(ann.getState(), id)?.getIn(['data', 'content']));
+    ann.changeAppState('background');
+    await expect.poll(() => service.broker.connected().some((id) => id.startsWith('101_'))).toBe(false);
+    for (const id of [ids[0], ids[20]]) await call('102', 'DELETE', `/${ANN}/message/${id}`, {});
+    ann.changeAppState('active');
+    await expect.poll(() => ann.shownTexts(BEN)).toEqual(before.filter((text) => !gone.includes(text)));
+  });
+
   it('keeps its messages while another one beside it is read', async () => {
     const before = ann.shownTexts(BEN);
     ann.open('cid.103');
