@@ -68,5 +68,5 @@ test('a conversation is muted until it is switched on again', async ({ page, ser
   await chat.getByRole('button', { name: 'BẬT' }).click();
   await expect(chat.getByText('bị tắt cho đến')).toBeHidden();
   await expect(threadRow(page, 'Phạm Thị Hoa').getByLabel('Đã tắt thông báo')).not.toBeAttached();
-  await expect.poll(muted).not.toContain('timestamp');
+  await expect.poll(muted).toContain('"timestamp":0');
 });

@@ -12,12 +12,14 @@ import { newTiming } from './muteTimes';
 export function MuteBanner({ threadId }: { threadId: Id }) {
   const theme = useTheme();
   const dispatch = useDispatch();
+  // The user's other devices merge the times that the server has; one that is gone would go on there.
+  const end = () => dispatch(timeTurnOffUi.add(threadId, 0));
   const timestamp = useSelector((state: RootState) => getTimestamp(state, threadId)) ?? 0;
   if (useIsPast(timestamp)) return null;
   return (
     <View role="status" style={[styles.strip, { backgroundColor: theme.backGroundListMember }]}>
       <AppText text={`Thông báo cuộc trò chuyện bị tắt cho đến ${newTiming(timestamp)}`} style={[styles.text, { color: theme.titleColor }]} />
-      <TextButton text="BẬT" hint="Bật lại thông báo" color={theme.colorIconMessPost} onPress={() => dispatch(timeTurnOffUi.remove(threadId))} />
+      <TextButton text="BẬT" hint="Bật lại thông báo" color={theme.colorIconMessPost} onPress={end} />
     </View>
   );
 }
