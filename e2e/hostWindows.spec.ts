@@ -40,6 +40,15 @@ test('a window whose program could not be fetched loads when asked again', async
   await expect(page.getByRole('progressbar')).toBeHidden();
 });
 
+test('the way to the messages comes late where its program could not be fetched at first', async ({ page }) => {
+  let scripts = 0;
+  // The first one is the app itself.
+  await page.route(/\/index-.*\.js/, (route) => (++scripts === 2 ? route.abort() : route.continue()));
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Mở tin nhắn' })).toBeVisible();
+  expect(scripts).toBeGreaterThan(2);
+});
+
 test('a conversation that is slow to load never shows another one in its place', async ({ page }) => {
   await openAs(page, '101');
   await page.getByRole('button', { name: 'Mở tin nhắn' }).click();

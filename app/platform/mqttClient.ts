@@ -1,5 +1,6 @@
 import type { MqttClient as Connection } from 'mqtt';
 import { log } from './log';
+import { untilLoaded } from './untilLoaded';
 
 interface MqttOptions {
   uri: string;
@@ -34,7 +35,7 @@ const LONGEST_DELAY = 20_000;
 
 export async function createMqttClient({ uri, clientId, auth, user, pass }: MqttOptions): Promise<MqttClient> {
   // Large, and needed only once somebody is signed in.
-  const { connect: openConnection } = await import('mqtt');
+  const { connect: openConnection } = await untilLoaded(() => import('mqtt'));
   const handlers: { [Name in keyof MqttEvents]: ((event: MqttEvents[Name]) => void)[] } =
     { connect: [], message: [], error: [], closed: [] };
   let connection: Connection | undefined;
