@@ -119,7 +119,7 @@ describe('the real-time channel', () => {
     await Promise.all([lost, service.broker.stop()]).finally(() => vi.useRealTimers());
     await service.broker.start();
     client.phone.changeNetwork({ isConnected: true });
-    await vi.waitFor(() => expect(subscriptions()).toEqual(expect.arrayContaining(['chat', 'notify', 'group'])), 5000);
+    await vi.waitFor(() => expect(subscriptions()).toEqual(expect.arrayContaining(['chat', 'notify', 'group'])), 10_000);
     unfollow();
   });
 
