@@ -86,7 +86,7 @@ test('a reply belongs to its conversation, and leaves with the next text', async
   await expect(chat.getByText('Phạm Thị Hoa, ')).toBeVisible();
 });
 
-test('files are sent; a chooser that is closed leaves the input as it was', async ({ page }) => {
+test('files are shown at once and sent; a chooser that is closed leaves the input as it was', async ({ page }) => {
   const chat = await openThread(page, 'Phạm Thị Hoa');
   const field = chat.getByLabel('Nhập tin nhắn');
   await field.fill('Gửi kèm');
@@ -97,8 +97,14 @@ test('files are sent; a chooser that is closed leaves the input as it was', asyn
     await (await chooser).setFiles(files);
   };
   await choose();
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => void (letGo = resolve));
+  await page.route(/\/dir\//, (route) => held.then(() => route.continue()));
   await choose({ name: 'Biên bản.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
   await expect(chat.getByText('Biên bản.pdf')).toBeVisible();
+  await expect(chat.getByLabel('Đang gửi')).toBeVisible();
+  letGo();
+  await expect(chat.getByLabel('Đang gửi')).toBeHidden();
   await expect(field).toHaveValue('Gửi kèm');
 });
 

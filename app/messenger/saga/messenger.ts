@@ -29,7 +29,6 @@ import { watchSendMessageFailure, watchSendMessageSuccess } from './sendResults'
 import { watchGetThreadSuccessAfterForDoStartChat, watchStartAConversationUi } from './startChat';
 import { watchCheckHeightThread, watchSearchUserServer } from './suggestions';
 import { watchCreateThreadTmp } from './topUp';
-import { watchMessengerAppUpload } from './uploads';
 
 /** Starts everything that the messenger does by itself. */
 export const GetMessengerSaga = startWatchers(
@@ -53,7 +52,6 @@ export const GetMessengerSaga = startWatchers(
   watchSendingMessage,
   watchResendMessage,
   watchPhotoUploads,
-  watchMessengerAppUpload,
   watchFirstMessage,
   watchSendMessageSuccess,
   watchSendMessageFailure,

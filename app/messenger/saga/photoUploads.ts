@@ -1,6 +1,6 @@
 import { OrderedMap } from 'immutable';
 import { buffers, channel, type SagaIterator } from 'redux-saga';
-import { call, put, select, take } from 'redux-saga/effects';
+import { call, fork, put, select, take } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
 import { logFailure } from '../../base/logFailure';
 import { objectActions, UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../base/objectState';
@@ -19,7 +19,13 @@ import { doSendMessage } from './postMessage';
 interface Waiting {
   threadId: Id;
   id: Id;
+  isLarge: boolean;
 }
+
+/** In bytes. */
+const LARGE = 5_000_000;
+const isLarge = (message: Message) =>
+  message.get('data').get('attachment')?.some((file) => (file.get('data').get('size') ?? 0) > LARGE) ?? false;
 
 const waiting = channel<Waiting>(buffers.expanding());
 
@@ -27,7 +33,7 @@ const waiting = channel<Waiting>(buffers.expanding());
 export function* uploadInTurn(threadId: Id, message: Message): SagaIterator {
   const local = message.set('hasLocalFiles', true);
   yield call(show, threadId, local);
-  yield put(waiting, { threadId, id: local.get('data').get('id') });
+  yield put(waiting, { threadId, id: local.get('data').get('id'), isLarge: isLarge(local) });
 }
 
 function* show(threadId: Id, message: Message): SagaIterator {
@@ -35,16 +41,21 @@ function* show(threadId: Id, message: Message): SagaIterator {
   yield put(messageUI.addMessage(threadId, threadMessageIds, messages, true));
 }
 
-/** One message's files at a time: uploads side by side would all be late. */
+/** One message's files at a time: uploads side by side would all be late. Only a large one, such as a video, holds up nobody. */
 export function* watchPhotoUploads(): SagaIterator {
   for (;;) {
     const next: Waiting = yield take(waiting);
-    try {
-      yield call(uploadAndSend, next);
-    } catch (error) {
-      logFailure('photo upload', error);
-      yield put(messageActions.updateMode(next.id, false));
-    }
+    if (next.isLarge) yield fork(uploadOrFail, next);
+    else yield call(uploadOrFail, next);
+  }
+}
+
+function* uploadOrFail(next: Waiting): SagaIterator {
+  try {
+    yield call(uploadAndSend, next);
+  } catch (error) {
+    logFailure('file upload', error);
+    yield put(messageActions.updateMode(next.id, false));
   }
 }
 

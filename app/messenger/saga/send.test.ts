@@ -152,6 +152,20 @@ it('uploads photos once, and only those again that were not stored', async () =>
   expect([uploads(), failed()]).toEqual([5, []]);
 });
 
+it('sends a photo while a large file is still being uploaded', async () => {
+  const thread = 'cid.104';
+  const namesIn = async () => (await storedIn(thread)).flatMap(({ attachment }) => Object.values(attachment ?? {}).map(({ data }) => data.fileName));
+  const before = await namesIn();
+  const send = (name: string, mime: string, size: number) => {
+    const files = { [name]: { data: { id: name, name, mime, size, url: `data:${mime},${name}` } } };
+    ann.dispatch(ann.actions.messageUI.sendMessage({ threadId: thread, files, sendAttachLocal: true }));
+  };
+  service.interfere({ path: /^\/dir\/assign/ }, { delay: 500, times: 1 });
+  send('họp.mp4', 'video/mp4', 90_000_000);
+  send('e.png', 'image/png', 1);
+  await expect.poll(async () => (await namesIn()).slice(before.length), soon).toEqual(['e.png', 'họp.mp4']);
+});
+
 it('forwards to somebody without a thread once there is one', async () => {
   const { messagesSelector, usersSelector } = ann.selectors;
   const message = findMessage(ann, 'Tin 3')!;

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, expect, it } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
 import { startClient, type Client } from '../testing/client';
 
@@ -82,25 +82,4 @@ it('fills a short thread list up with people whom it does not know yet', async (
   expect(conversations()).toEqual(known);
   ben.send(added.last()!, 'Chào bạn mới');
   await expect.poll(() => conversations().first()).toBe(added.last());
-});
-
-interface SentFiles {
-  data: { type: string; senderId: string; attachment?: Record<string, { data: { fileName: string } }> };
-}
-
-it('sends the files of an upload that were stored, photos apart, and names the one that was not', async () => {
-  const { uploadUi } = await import('../../shell/actions');
-  const { shownAlerts } = await import('../../platform/alert.node');
-  const file = (name: string, type: string) => ({ id: name, uri: `data:${type},${name}`, name, type });
-  const files = [file('hỏng.pdf', 'text/plain'), file('đơn.txt', 'text/plain'), file('ảnh.png', 'image/png')];
-  service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
-  ann.dispatch(uploadUi.upload('cid.102', files, undefined, 'MESSENGER_APP_UPLOAD'));
-
-  const arrived = () =>
-    Object.values(ben.selectors.messagesSelector.getAll(ben.getState()).toJS() as Record<string, SentFiles>)
-      .filter(({ data }) => data.senderId === '101' && data.attachment)
-      .map(({ data }) => [data.type, ...Object.values(data.attachment ?? {}).map((each) => each.data.fileName)])
-      .sort();
-  await expect.poll(arrived).toEqual([['file', 'đơn.txt'], ['photo', 'ảnh.png']]);
-  await vi.waitFor(() => expect(shownAlerts).toEqual([expect.objectContaining({ message: 'hỏng.pdf' })]));
 });
