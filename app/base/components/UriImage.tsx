@@ -5,6 +5,8 @@ import { ActivityIndicator, StyleSheet, View, type StyleProp } from 'react-nativ
 
 interface Props {
   url: string;
+  /** Address of what is shown until the picture has loaded. */
+  meanwhile?: string | undefined;
   styles?: StyleProp<ImageStyle>;
 }
 
@@ -13,15 +15,16 @@ const SHOWABLE = /^(https?|file|content|ph|blob):/i;
 const loadedBefore = new Set<string>();
 
 /** A picture by its address, under a grey cover until it is there. */
-export function UriImage({ url, styles: given }: Props) {
+export function UriImage({ url, meanwhile, styles: given }: Props) {
   const [loaded, setLoaded] = useState<string>();
   const [failed, setFailed] = useState<string>();
-  const isLoaded = loaded === url || loadedBefore.has(url);
+  const isCovered = !(meanwhile || loaded === url || loadedBefore.has(url));
   return (
     <View style={[styles.frame, given]}>
       {SHOWABLE.test(url) && (
         <Image
           source={url}
+          {...(meanwhile && { placeholder: { uri: meanwhile }, placeholderContentFit: 'cover' })}
           accessibilityLabel=""
           style={styles.picture}
           onLoad={() => {
@@ -31,7 +34,7 @@ export function UriImage({ url, styles: given }: Props) {
           onError={() => setFailed(url)}
         />
       )}
-      {!isLoaded && (
+      {isCovered && (
         <View style={styles.cover}>
           {failed === url ? <Ionicons name="image-outline" size={24} color="#fff" /> : <ActivityIndicator size="small" color="#fff" />}
         </View>

@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { UriImage } from '../../../../base/components';
-import type { RootState } from '../../../../base/types';
+import type { Id, RootState } from '../../../../base/types';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../../organisation/selectors';
 import type { MessageData } from '../../../types';
 import { readFiles, type MessageFile } from './files';
@@ -47,9 +47,17 @@ function PhotoCell({ onPress, ...rest }: PhotoProps & { onPress: () => void }) {
   );
 }
 
+/** Where the photos lie that this run has sent, by their offline ids: they stay in sight while the stored ones load. */
+const sentPhotos = new Map<Id, string>();
+
 function Photo({ photo, size }: PhotoProps) {
   const hasImage = useSelector(getHasImage);
-  return <UriImage url={photoAddress(photo.url, size, hasImage)} styles={[styles.photo, size]} />;
+  const { id, url, offlineId } = photo;
+  const isLocal = !/^https?:/i.test(url);
+  useEffect(() => {
+    if (isLocal) sentPhotos.set(id, url);
+  }, [isLocal, id, url]);
+  return <UriImage url={photoAddress(url, size, hasImage)} meanwhile={sentPhotos.get(offlineId)} styles={[styles.photo, size]} />;
 }
 
 const styles = StyleSheet.create({

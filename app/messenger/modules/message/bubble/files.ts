@@ -4,6 +4,8 @@ import type { Id, PersistentMap } from '../../../../base/types';
 /** A file of a message, as far as the sender's client has described it. */
 export interface MessageFile {
   id: Id;
+  /** The id that it had on its sender's phone. */
+  offlineId: Id;
   url: string;
   fileName: string;
   mime: string;
@@ -24,6 +26,7 @@ export function readFiles(messageData: PersistentMap | undefined): MessageFile[]
     if (!isMap(data) || !text(data.get('url'))) return [];
     return {
       id: text(data.get('id')) || String(key),
+      offlineId: text(data.get('offlineId')),
       url: text(data.get('url')),
       fileName: text(data.get('fileName')) || text(data.get('name')),
       mime: text(data.get('mime')),
