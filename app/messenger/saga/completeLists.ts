@@ -19,6 +19,7 @@ import { threadMessageIdsSelector } from '../selectors/messages';
 import { threadsSelector } from '../selectors/threads';
 import { userThreadIdsSelector } from '../selectors/userThreads';
 import { doForgetMissedDeletions } from './missedDeletions';
+import { doTellMissedMarks } from './missedMarks';
 import { getOpenThreadIds } from './onScreen';
 
 /**
@@ -64,6 +65,7 @@ export const watchMqttReconnectConnected = watchEach<StoreAction<{ reconnect?: b
     const isListed = !userThreadIdsSelector.getItemIds(state, meId).isEmpty();
     if (payload?.reconnect || isListed) yield* loadNewerThreads(meId);
     for (const threadId of getOpenThreadIds()) yield* loadNewerMessages(threadId);
+    if (isListed) yield* doTellMissedMarks(state);
   },
 );
 

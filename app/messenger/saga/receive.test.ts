@@ -196,6 +196,18 @@ describe('a conversation on screen', () => {
     await expect.poll(() => ann.shownTexts(BEN)).toEqual(before.filter((text) => !gone.includes(text)));
   });
 
+  it('shows its sender that it was read while their app was away', async () => {
+    ann.changeAppState('background');
+    ben.send(ANN, 'Đọc lúc nào cũng được');
+    await expect.poll(() => statusOf(ben, ANN, 'Đọc lúc nào cũng được')).toBe('server');
+    ben.changeAppState('background');
+    ann.changeAppState('active');
+    await expect.poll(() => service.requests.findLast(({ method }) => method === 'PATCH')?.body).toHaveProperty('lastRead');
+    expect(statusOf(ben, ANN, 'Đọc lúc nào cũng được')).toBe('server');
+    ben.changeAppState('active');
+    await expect.poll(() => statusOf(ben, ANN, 'Đọc lúc nào cũng được')).toBe('seen');
+  });
+
   it('keeps its messages while another one beside it is read', async () => {
     const before = ann.shownTexts(BEN);
     ann.open('cid.103');

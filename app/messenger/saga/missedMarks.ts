@@ -1,0 +1,41 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, put } from 'redux-saga/effects';
+import { stateKeys } from '../../base/stateKeys';
+import type { ApiResult, Id, RootState } from '../../base/types';
+import { arrived } from '../../store/mqttActions';
+import { threadsResource } from '../api';
+import { getMeId } from '../selectors/me';
+import { threadUserIdsSelector } from '../selectors/threadMembers';
+
+interface Times {
+  lastReceived?: number;
+  lastRead?: number;
+}
+
+interface LatestThreads {
+  threadUserIds?: Record<Id, { items?: Record<Id, { data?: Times }> }>;
+}
+
+const { getLastRead, getLastReceived, getItemIds } = threadUserIdsSelector;
+
+/**
+ * Nobody writes when they only read, so that newer pages say nothing of it. What has been read since `before`, by
+ * others or by the user elsewhere, is told as if it came over the channel now.
+ */
+export function* doTellMissedMarks(before: RootState): SagaIterator {
+  const { getList } = threadsResource;
+  const { response }: ApiResult<LatestThreads> = yield call([threadsResource, getList], getMeId(before), undefined, 'FIRST', { limit: 30 });
+  for (const [threadId, { items = {} }] of Object.entries(response?.threadUserIds ?? {})) {
+    for (const userId of getItemIds(before, threadId)) {
+      const { lastReceived = 0, lastRead = 0 } = items[userId]?.data ?? {};
+      if (lastReceived > (getLastReceived(before, threadId, userId) ?? 0)) yield* tell(threadId, userId, { lastReceived });
+      if (lastRead > (getLastRead(before, threadId, userId) ?? 0)) yield* tell(threadId, userId, { lastRead });
+    }
+  }
+}
+
+function* tell(parentId: Id, childId: Id, body: Times): SagaIterator {
+  const { threadUserIds: edgeType } = stateKeys;
+  const from = { destinationName: '', topic: '', qos: 0 };
+  yield put(arrived({ method: 'PUT', parentType: 'thread', parentId, edgeType, childType: 'User', childId, body, ...from }));
+}
