@@ -122,8 +122,9 @@ describe('a message from someone else', () => {
     service.interfere({ path: '/cid.120' }, { delay: 200, times: 1 });
     await Promise.all([write('Tôi là người mới'), write('Xin hỏi thủ tục')]);
     await call('101', 'PATCH', '/cid.120/member/101', { lastReceived: Date.now() * 2 });
+    ben.send(ANN, 'Ngay sau đó');
     await expect.poll(() => unread(ann, 'cid.120')).toBe(2);
-    expect(firstThread(ann)).toBe('cid.120');
+    expect(ann.selectors.userThreadIdsSelector.getItemIds(ann.getState(), '101').take(2).toArray()).toEqual([BEN, 'cid.120']);
     expect(ann.selectors.threadsSelector.getThreadType(ann.getState(), 'cid.120')).toBe('chat');
   });
 

@@ -27,7 +27,7 @@ import { doAddThreadMessageMedia } from './messagePages';
 import { getOpenThreadIds } from './onScreen';
 import { doConfirmStored } from './ownMessages';
 import { doCountUnRead, doReceivedMessage } from './receipts';
-import { doMoveThreadToFirst } from './unread';
+import { doMoveThreadUp } from './unread';
 
 const AT_ID = UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY;
 const DRAWN = ['text', 'photo', 'file', 'link'];
@@ -55,7 +55,7 @@ export const watchReceivedMessage = watchEach<Arrival>(isReceivedMessageSuccess,
     const lastRead: number | undefined = yield select(threadUserIdsSelector.getLastRead, threadId, getMeId(state));
     yield call(doCountUnRead, threadId, lastRead ?? 0);
   }
-  yield call(doMoveThreadToFirst, threadId);
+  yield call(doMoveThreadUp, threadId);
   // A thread that nobody ever opens would hold more and more.
   if (!getOpenThreadIds().has(threadId)) yield put(messageUI.clear(threadId));
 });
@@ -89,7 +89,7 @@ export const watchGetNewerThreadListSuccessAfter = watchEach<ThreadPage>(
       if (message) yield call(doReceivedMessage, threadId, message, unread !== undefined);
       if (message && unread !== undefined) yield call(doCountUnRead, threadId, message.get('data').get('createdDate'), unread);
       yield call(doPutNewestFirst, threadId);
-      yield call(doMoveThreadToFirst, threadId);
+      yield call(doMoveThreadUp, threadId);
     }
   },
 );

@@ -1,15 +1,30 @@
 import type { SagaIterator } from 'redux-saga';
-import { put, select } from 'redux-saga/effects';
+import { call, put, select } from 'redux-saga/effects';
 import type { Id, RootState } from '../../base/types';
 import { userThread } from '../actions/entities';
 import { ALL_TAB_TAG_ID } from '../actions/tags';
 import { ui } from '../actions/uiAppActions';
 import { isDirectThread } from '../ids';
 import { getMeId } from '../selectors/me';
+import { newestMessages } from '../selectors/newest';
 import { getBadgeThreadUnRead, getTagSelectedId } from '../selectors/uiApp';
+import { userThreadIdsSelector } from '../selectors/userThreads';
 
 export function* doMoveThreadToFirst(threadId: Id): SagaIterator {
   yield put(userThread.moveToFirst(threadId, yield select(getMeId)));
+}
+
+/** Puts a thread that has got a message before all but those that got newer ones while it was being loaded. */
+export function* doMoveThreadUp(threadId: Id): SagaIterator {
+  const state: RootState = yield select();
+  const timeOf = (id: Id): number => newestMessages(state, id).next().value?.get('data').get('createdDate') ?? 0;
+  const time = timeOf(threadId);
+  const newer: Id[] = [];
+  for (const id of userThreadIdsSelector.getItemIds(state, getMeId(state))) {
+    if (id === threadId || timeOf(id) <= time) break;
+    newer.unshift(id);
+  }
+  for (const id of [threadId, ...newer]) yield call(doMoveThreadToFirst, id);
 }
 
 export function* doIncreaseUnRead(threadId: Id): SagaIterator {
