@@ -18,6 +18,8 @@ function* readUser(): SagaIterator {
 
 function* register({ payload }: StoreAction<{ deviceToken: string }>): SagaIterator {
   const user = yield call(readUser);
+  // Whoever signs in registers it then.
+  if (!user.meId || !user.token) return;
   const { mqttClientId } = yield call(getStorageItems, 'mqttClientId');
   yield call(registerPushApi, { ...user, deviceToken: payload.deviceToken, mqttClientId });
 }

@@ -65,6 +65,17 @@ it('gets over answers that fail once while it starts', async () => {
   await signIn();
 });
 
+it('takes a window that opens before anybody is signed in for another try, and never for an expired sign-in', async () => {
+  service.requests.length = 0;
+  interfere({ path: '/user/login' }, { status: 500, delay: 200, times: 1 });
+  client.dispatch(authUi.doLogin('congdan@thixabinhan.vn', 'binhan-2026'));
+  client.dispatch(lifecycle.getNewToken());
+  await reach('isLoginFailure');
+  expect(requestsTo('/renew_token')).toEqual([]);
+  client.dispatch(lifecycle.getNewToken());
+  await reach('isLogin');
+});
+
 it('starts again with a renewed token, which the stored state never holds, and passes through its own start-up', async () => {
   await signIn();
   const first = (await client.secret.getItem('token'))!;

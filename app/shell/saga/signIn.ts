@@ -1,10 +1,11 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, fork, put, take } from 'redux-saga/effects';
+import { call, fork, put, select, take } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { watchInTurn, type Watcher } from '../../base/keepAlive';
 import { storage } from '../../base/storage';
 import { DAY } from '../../base/timeLabels';
 import type { ApiFamily, ApiResult, FetchTypes, StoreAction } from '../../base/types';
+import { accDefault, passDefault } from '../../settings/editions';
 import {
   AUTH_API,
   AUTH_UI,
@@ -21,6 +22,7 @@ import {
   type LoginSuccess,
 } from '../actions';
 import { authRestCalls } from '../api';
+import { getStatusApp } from '../selectors';
 import { showToken } from './tokens';
 
 interface Kind<Asked, Answer> {
@@ -120,7 +122,9 @@ export const signInWatchers = [
 ];
 
 export const watchRenewalAsked = watchInTurn(LIFECYCLE.GET_NEW_TOKEN, function* askForRenewal() {
-  yield put(authUi.getNewToken());
+  if (yield call(storage.get, 'token')) yield put(authUi.getNewToken());
+  // The host's windows open before anybody is signed in, too. A refusal would end the sign-in that is on its way.
+  else if ((yield select(getStatusApp)) === 'isLoginFailure') yield put(authUi.doLogin(accDefault, passDefault));
 });
 
 export const watchRenewal = watchKind<object, { errormsg?: string; token?: string }>({

@@ -8,7 +8,7 @@ import { PersistentVirtualList, type PagedListProps } from '../../../../base/com
 import { debugLog } from '../../../../base/debugLog';
 import type { Id, RootState } from '../../../../base/types';
 import { updateTabFocus } from '../../../../shell/actions';
-import { getStatusService } from '../../../../shell/selectors';
+import { getCompanyId, getStatusService } from '../../../../shell/selectors';
 import { timeTurnOffUi, uiApp2Actions } from '../../../actions';
 import { getThreadSelectedId } from '../../../selectors';
 import { ListFooter } from './ListFooter';
@@ -58,11 +58,11 @@ export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, he
     };
   }, [dispatch, pager, store]));
 
+  // The window may be open before anybody is signed in.
+  const companyId = useSelector(getCompanyId);
   useEffect(() => {
-    if (!isGroup) dispatch(uiApp2Actions.ui.checkHeightThread());
-    // Only a new list asks how short it is.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+    if (!isGroup && companyId) dispatch(uiApp2Actions.ui.checkHeightThread());
+  }, [companyId, dispatch, isGroup]);
 
   // The answer changes none of these, so it asks for nothing more.
   const isMounted = useRef(false);
