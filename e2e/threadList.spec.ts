@@ -28,6 +28,16 @@ test('a message moves its conversation up and marks it until it is read', async 
   await expect(row.getByLabel('Chưa đọc')).toBeHidden();
 });
 
+test('who has changed their name is called by it from the next start on', async ({ page, service }) => {
+  await openList(page, '101');
+  await expect(rows(page).filter({ hasText: 'Trần Thị Mai' })).toBeVisible();
+  const headers = { Authorization: service.signIn('124').token };
+  await page.request.put('/user/124', { headers, data: { fullName: 'Trần Thị Ban Mai' } });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  await expect(rows(page).filter({ hasText: 'Trần Thị Ban Mai' })).toBeVisible();
+});
+
 test('people are found by name, with a way back from the field', async ({ page }) => {
   await openList(page, '101');
   const field = page.getByRole('textbox', { name: 'Tìm kiếm' });

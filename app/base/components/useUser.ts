@@ -5,9 +5,11 @@ import { usersSelector } from '../../messenger/selectors';
 import type { User } from '../../messenger/types';
 import type { Id, RootState } from '../types';
 
-/** The record of a user that is shown; asked for when it is missing. */
+/** A record kept from an earlier run may have another name or picture by now. */
+const condition = { forceGet: true };
+
+/** The record of a user that is shown; asked for once a run. */
 export function useUser(userId: Id): User | undefined {
-  const user = useSelector((state: RootState) => usersSelector.get(state, userId));
-  useGetObject({ objectId: userId, object: user, getAction: userUi.get });
-  return user;
+  useGetObject({ objectId: userId, getAction: userUi.get, condition });
+  return useSelector((state: RootState) => usersSelector.get(state, userId));
 }
