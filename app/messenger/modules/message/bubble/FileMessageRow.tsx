@@ -3,9 +3,8 @@ import { Pressable, StyleSheet } from 'react-native';
 import { AppText } from '../../../../base/components';
 import { FileTypeIcon } from '../../../../base/components/FileTypeIcon';
 import { fontSizes } from '../../../../contants/styles';
-import { safeFileName } from '../../../../platform/fileNames';
 import { FileDownloadModal } from './FileDownloadModal';
-import type { MessageFile } from './files';
+import { fileTitle, type MessageFile } from './files';
 import { useLongPressMenu } from './showMenu';
 
 interface Props {
@@ -18,7 +17,7 @@ interface Props {
 /** A document; a press offers to download it. */
 export function FileMessageRow({ file, color, colorThread }: Props) {
   const [modalVisible, setModalVisible] = useState(false);
-  const name = safeFileName(file.fileName, 'Tài liệu');
+  const name = fileTitle(file);
   return (
     <>
       <Pressable accessibilityRole="button" accessibilityHint="Tải xuống" onPress={() => setModalVisible(true)} {...useLongPressMenu()} style={styles.row}>

@@ -1,5 +1,6 @@
 import { isMap } from 'immutable';
 import type { Id, PersistentMap } from '../../../../base/types';
+import { safeFileName } from '../../../../platform/fileNames';
 
 /** A file of a message, as far as the sender's client has described it. */
 export interface MessageFile {
@@ -38,3 +39,8 @@ export function readFiles(messageData: PersistentMap | undefined): MessageFile[]
 }
 
 export const isVideo = ({ mime }: MessageFile) => mime === 'video/mp4';
+
+/** Recordings all have one name, by which clients know them. */
+export const isVoice = ({ fileName }: Pick<MessageFile, 'fileName'>) => fileName === 'record';
+/** What people are told that a file is. */
+export const fileTitle = (file: Pick<MessageFile, 'fileName'>) => (isVoice(file) ? 'Tin nhắn thoại' : safeFileName(file.fileName, 'Tài liệu'));

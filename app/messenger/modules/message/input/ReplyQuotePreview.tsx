@@ -3,7 +3,7 @@ import { AppText, ImageButton, MediumText, UriImage } from '../../../../base/com
 import { useTheme } from '../../../../contants/styles';
 import { isLike, messageText } from '../../../messageText';
 import type { Message } from '../../../types';
-import { readFiles } from '../bubble/files';
+import { fileTitle, readFiles } from '../bubble/files';
 import { LikeGlyph } from '../text/LikeGlyph';
 
 interface Props {
@@ -36,7 +36,7 @@ function QuotedContent({ quote, color }: Pick<Props, 'quote' | 'color'>) {
     return <View style={styles.photos}>{files.map(({ id, url }) => <UriImage key={id} url={url} styles={styles.photo} />)}</View>;
   }
   if (isLike(data)) return <LikeGlyph width={18} height={18} color={color} />;
-  const text = files.map(({ fileName }) => fileName).join(', ') || messageText(data);
+  const text = files.map(fileTitle).join(', ') || messageText(data);
   return <AppText numberOfLines={1} text={text} style={{ color: colorNickName }} />;
 }
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../../base/components';
 import { FileTypeIcon } from '../../../../base/components/FileTypeIcon';
 import { fontSizes, useTheme } from '../../../../contants/styles';
-import { safeFileName } from '../../../../platform/fileNames';
+import { fileTitle } from '../../message/bubble/files';
 
 interface File {
   url: string;
@@ -25,7 +25,7 @@ export function FilePreview({ files }: { files: File[] }) {
       {files.filter((file) => !isPicture(file)).map(({ url, fileName }) => (
         <View key={url} style={styles.document}>
           <FileTypeIcon fileName={fileName} size={28} color={titleColor} />
-          <AppText text={fileName === 'record' ? 'Tin nhắn thoại' : safeFileName(fileName, 'Tài liệu')} numberOfLines={2} style={[styles.name, { color: titleColor }]} />
+          <AppText text={fileTitle({ fileName })} numberOfLines={2} style={[styles.name, { color: titleColor }]} />
         </View>
       ))}
     </>
