@@ -40,7 +40,8 @@ test('all that two people send each other arrives, tells how far it got, and out
   await bao.getByRole('dialog', { name: 'Máy ảnh' }).getByRole('button', { name: 'Gửi ảnh' }).click();
   const finger = await fingerOn(bao, bao.getByRole('button', { name: 'Ghi âm tin nhắn thoại' }));
   await finger.press();
-  await expect(bao.getByText('0:01', { exact: true })).toBeVisible();
+  // What a microphone hears begins a little after the press.
+  await expect(bao.getByText('0:02', { exact: true })).toBeVisible();
   await finger.letGo();
 
   const expectAll = async (person: Page) => {
