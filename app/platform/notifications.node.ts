@@ -15,3 +15,8 @@ export function clearNotification(id: number) {
   shownNotifications.delete(notificationKey(id));
   return Promise.resolve();
 }
+
+export function clearNotifications() {
+  shownNotifications.clear();
+  return Promise.resolve();
+}

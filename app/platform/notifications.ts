@@ -49,6 +49,7 @@ export async function showNotification({ id, autoCancel = true, title, message, 
 }
 
 export const clearNotification = (id: number) => Notifications.dismissNotificationAsync(notificationKey(id));
+export const clearNotifications = () => Notifications.dismissAllNotificationsAsync();
 
 Notifications.addNotificationResponseReceivedListener(() => {
   const link = takeTappedLink();

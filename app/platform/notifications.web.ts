@@ -34,3 +34,8 @@ export function clearNotification(id: number) {
   shown.get(notificationKey(id))?.close();
   return Promise.resolve();
 }
+
+export function clearNotifications() {
+  shown.forEach((notification) => notification.close());
+  return Promise.resolve();
+}

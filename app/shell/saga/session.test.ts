@@ -106,6 +106,8 @@ it('starts again with a renewed token, which the stored state never holds, and p
 it('signs out once for several refusals, and leaves nothing that a late answer could bring back', async () => {
   await signIn();
   const token = await client.secret.getItem('token');
+  const { showNotification, shownNotifications } = await import('../../platform/notifications.node');
+  await showNotification({ id: '1', message: 'Mai họp lúc 8 giờ' });
   const restarted = vi.fn();
   client.phone.onRestart(restarted);
 
@@ -127,5 +129,6 @@ it('signs out once for several refusals, and leaves nothing that a late answer c
   for (const key of ['persist:root', 'meId', 'companyId', 'mqttClientId', 'expires']) {
     expect(await client.local.getItem(key)).toBeNull();
   }
+  expect(shownNotifications.size).toBe(0);
   expect(service.broker.connected()).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { logFailure } from '../../base/logFailure';
 import { storage } from '../../base/storage';
 import { restartApp } from '../../platform/app';
 import { clearCookies } from '../../platform/cookies';
+import { clearNotifications } from '../../platform/notifications';
 import { removeMqttClient } from '../../store/mqttMiddleware';
 import { persistor, stopTasks } from '../../store/store';
 import { AUTH_UI, LIFECYCLE, authActions, registerUnPush } from '../actions';
@@ -28,7 +29,7 @@ export const watchSignOut: Watcher = function* watchSignOut() {
 /** Not a saga, as it ends all sagas. Those go before the storage is cleared: none may write to it again. */
 async function leaveNothing() {
   const { stop } = persistor;
-  const steps: (() => unknown)[] = [stop, stopTasks, removeMqttClient, clearCookies, storage.clear, restartApp];
+  const steps: (() => unknown)[] = [stop, stopTasks, removeMqttClient, clearNotifications, clearCookies, storage.clear, restartApp];
   for (const step of steps) {
     try {
       await step();
