@@ -5,7 +5,9 @@ import type { ApiResult, Id, RootState } from '../../base/types';
 import { arrived } from '../../store/mqttActions';
 import { threadsResource } from '../api';
 import { getMeId } from '../selectors/me';
+import { newestMessages } from '../selectors/newest';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
+import { doForgetMissedDeletions } from './missedDeletions';
 
 interface Times {
   lastReceived?: number;
@@ -14,6 +16,9 @@ interface Times {
 
 interface LatestThreads {
   threadUserIds?: Record<Id, { items?: Record<Id, { data?: Times }> }>;
+  /** The latest message of each. */
+  threadMessageIds?: Record<Id, { itemIds?: Id[] } | undefined>;
+  messages?: Record<Id, { data: { createdDate: number } } | undefined>;
 }
 
 const { getLastRead, getLastReceived, getItemIds } = threadUserIdsSelector;
@@ -31,6 +36,10 @@ export function* doTellMissedMarks(before: RootState): SagaIterator {
       if (lastReceived > (getLastReceived(before, threadId, userId) ?? 0)) yield* tell(threadId, userId, { lastReceived });
       if (lastRead > (getLastRead(before, threadId, userId) ?? 0)) yield* tell(threadId, userId, { lastRead });
     }
+    // The list of conversations would go on showing a latest message that was taken back.
+    const latest = response?.messages?.[response.threadMessageIds?.[threadId]?.itemIds?.[0] ?? '']?.data.createdDate;
+    const held = newestMessages(before, threadId).next().value?.get('data').get('createdDate') ?? 0;
+    if (latest && held > latest) yield* doForgetMissedDeletions(threadId);
   }
 }
 
