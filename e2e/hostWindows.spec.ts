@@ -40,13 +40,17 @@ test('a window whose program could not be fetched loads when asked again', async
   await expect(page.getByRole('progressbar')).toBeHidden();
 });
 
-test('the way to the messages comes late where its program could not be fetched at first', async ({ page }) => {
+test('what a weak network refuses at first comes late: the way to the messages, and all icons', async ({ page }) => {
   let scripts = 0;
   // The first one is the app itself.
   await page.route(/\/index-.*\.js/, (route) => (++scripts === 2 ? route.abort() : route.continue()));
+  await page.route(/Ionicons.*\.ttf/, (route) => route.abort(), { times: 1 });
   await page.goto('/');
   await expect(page.getByRole('button', { name: 'Mở tin nhắn' })).toBeVisible();
   expect(scripts).toBeGreaterThan(2);
+  await expect
+    .poll(() => page.evaluate(() => [...document.fonts].find(({ family }) => /ionicons/.test(family))?.status))
+    .toBe('loaded');
 });
 
 test('a conversation that is slow to load never shows another one in its place', async ({ page }) => {
