@@ -11,7 +11,7 @@ import { uploadUi, type AttachmentRecord } from '../../shell/actions';
 import { message as messageActions } from '../actions/entities';
 import { messageUI } from '../actions/messageUI';
 import { messagePayload } from '../actions/payloads';
-import { messagesSelector } from '../selectors/messages';
+import { messagesSelector, threadMessageIdsSelector } from '../selectors/messages';
 import type { Attachment, AttachmentMap, Message } from '../types';
 import { buildMessageRecord } from './buildMessage';
 import { doSendMessage } from './postMessage';
@@ -64,6 +64,8 @@ function* uploadAndSend({ threadId, id }: Waiting): SagaIterator {
   const files = message?.get('data').get('attachment');
   if (!message || !files) return;
   const stored: AttachmentMap = yield call(upload, id, files);
+  // Whoever deletes a message meanwhile doesn't want it sent.
+  if (!threadMessageIdsSelector.getItemIds(yield select(), threadId).includes(id)) return;
   if (stored.isEmpty()) {
     yield put(messageActions.updateMode(id, false));
     return;

@@ -166,6 +166,22 @@ it('sends a photo while a large file is still being uploaded', async () => {
   await expect.poll(async () => (await namesIn()).slice(before.length), soon).toEqual(['e.png', 'họp.mp4']);
 });
 
+it('does not send a photo that is deleted while it is uploaded', async () => {
+  const thread = 'cid.105';
+  const shown = () => ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), thread);
+  const before = [shown().size, (await storedIn(thread)).length];
+  const files = { f: { data: { id: 'f', name: 'f.png', mime: 'image/png', url: 'data:image/png,f' } } };
+  service.interfere({ path: /^\/dir\/assign/ }, { delay: 300, times: 1 });
+  ann.dispatch(ann.actions.messageUI.sendMessage({ threadId: thread, files, sendAttachLocal: true }));
+  await expect.poll(() => shown().size).toBe(before[0]! + 1);
+  ann.dispatch(ann.actions.messageUI.removeMessage(thread, [...shown()].find((id) => id.includes('-'))!));
+  const stored = () => service.requests.filter(({ path }) => /^\/dir\/(?!assign)/.test(path)).length;
+  const uploads = stored();
+  await expect.poll(stored, soon).toBe(uploads + 1);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect([shown().size, (await storedIn(thread)).length]).toEqual(before);
+});
+
 it('forwards to somebody without a thread once there is one', async () => {
   const { messagesSelector, usersSelector } = ann.selectors;
   const message = findMessage(ann, 'Tin 3')!;
