@@ -59,6 +59,13 @@ it('signs in, stores the login, loads the user and opens in the company whose na
   await vi.waitFor(async () => expect(service.broker.connected()).toEqual([await client.local.getItem('mqttClientId')]));
 });
 
+it('connects an official who signs in where the citizen was', async () => {
+  await signIn();
+  await vi.waitFor(() => expect(service.broker.connected()).toEqual([expect.stringMatching(/^100_/)]));
+  client.dispatch(authUi.doLogin('khoanm@thixabinhan.vn', 'binhan-2026'));
+  await vi.waitFor(() => expect(service.broker.connected()).toEqual([expect.stringMatching(/^101_/)]), 5000);
+});
+
 it('gets over answers that fail once while it starts', async () => {
   interfere({ path: `/user/${ANONYMOUS}` }, { status: 500, times: 1 });
   interfere({ path: `/${ANONYMOUS}/companies` }, { status: 500, times: 1 });

@@ -3,7 +3,7 @@ import { watchInTurn } from '../../base/keepAlive';
 import { getStorageItems, storage } from '../../base/storage';
 import { userUi } from '../../messenger/actions';
 import { isIOS } from '../../platform/app';
-import { clientMqtt, newMqttClientId } from '../../store/mqttMiddleware';
+import { clientMqtt, newMqttClientId, removeMqttClient } from '../../store/mqttMiddleware';
 import { LIFECYCLE, configProfileUi, lifecycle, me, setNetInfo, setStatusInternet } from '../actions';
 
 /** The start screen waits for these answers: one that fails must not keep it waiting until the next start. */
@@ -21,7 +21,9 @@ export const watchStart = watchInTurn(LIFECYCLE.START, function* start({ payload
   // Not from state, which may still be on its way back from an earlier run.
   const { meId, companyId, mqttClientId } = (yield call(getStorageItems, 'meId', 'companyId', 'mqttClientId')) as Stored;
   // The server addresses this client by the id for as long as the client keeps it.
-  if (meId && !mqttClientId) {
+  if (meId && !mqttClientId?.startsWith(`${meId}_`)) {
+    // An official may sign in where the anonymous citizen already is, whose connection would bring them nothing.
+    removeMqttClient();
     yield call(storage.set, 'mqttClientId', newMqttClientId(meId, isIOS ? 'ios_' : ''));
   }
   if (checkLogin) yield put(lifecycle.connect());
