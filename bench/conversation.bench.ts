@@ -32,7 +32,6 @@ const loadOlder = (page: Page) =>
       port2.postMessage(undefined);
     }));
     const rowsOf = () => [...(list.firstElementChild?.children[1]?.children ?? [])].filter((row) => row.clientHeight > 0);
-    const height = list.scrollHeight;
     list.scrollTop = 0;
     await frame();
     await frame();
@@ -44,7 +43,8 @@ const loadOlder = (page: Page) =>
     let after = 0;
     for (let waited = 0; after < 30; waited++) {
       await frame();
-      if (list.scrollHeight > height + 300) after++;
+      // What is on screen is held by scrolling on as far as the list has grown above it.
+      if (list.scrollTop > 300) after++;
       else if (waited > 300) return { ...observed, isWhole: true };
       observed.rows = Math.max(observed.rows, rowsOf().length);
       observed.moved = Math.max(observed.moved, ...onScreen.map((row, index) => Math.abs(placeOf(row) - (places[index] ?? 0))));
