@@ -18,8 +18,10 @@ interface LatestPage {
 export function* doForgetMissedDeletions(threadId: Id): SagaIterator {
   const state: RootState = yield select();
   const held = threadMessageIdsSelector.getItemIds(state, threadId).filterNot(isTemporaryId);
+  if (held.isEmpty()) return;
   const { getList } = messagesResource;
-  const { response }: ApiResult<LatestPage> = yield call([messagesResource, getList], threadId, undefined, 'FIRST', { limit: 100 });
+  const limit = Math.min(held.size, 100);
+  const { response }: ApiResult<LatestPage> = yield call([messagesResource, getList], threadId, undefined, 'FIRST', { limit });
   const page = response?.threadMessageIds?.[threadId];
   if (!page && response?.status !== 204) return;
 
@@ -28,7 +30,7 @@ export function* doForgetMissedDeletions(threadId: Id): SagaIterator {
   const isWhole = !page || page.countOlder === 0;
   const since = isWhole ? 0 : (response?.messages?.[oldest]?.data.createdDate ?? Infinity);
   for (const id of held) {
-    if (ids.has(id) || (messagesSelector.getTimestamp(state, id) ?? 0) < since) continue;
+    if (ids.has(id) || (messagesSelector.getTimestamp(state, id) ?? 0) <= since) continue;
     yield put(edgeActions.remove(threadId, id, stateKeys.threadMessageIds));
     yield put(messageListState.deleteMessage(threadId, '', id, '', ''));
   }

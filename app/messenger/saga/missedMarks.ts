@@ -33,7 +33,8 @@ export function* doTellMissedMarks(before: RootState): SagaIterator {
   for (const [threadId, { items = {} }] of Object.entries(response?.threadUserIds ?? {})) {
     for (const userId of getItemIds(before, threadId)) {
       const { lastReceived = 0, lastRead = 0 } = items[userId]?.data ?? {};
-      if (lastReceived > (getLastReceived(before, threadId, userId) ?? 0)) yield* tell(threadId, userId, { lastReceived });
+      // Who has read a message has received it too.
+      if (lastReceived > Math.max(lastRead, getLastReceived(before, threadId, userId) ?? 0)) yield* tell(threadId, userId, { lastReceived });
       if (lastRead > (getLastRead(before, threadId, userId) ?? 0)) yield* tell(threadId, userId, { lastRead });
     }
     // The list of conversations would go on showing a latest message that was taken back.

@@ -202,8 +202,10 @@ describe('a conversation on screen', () => {
     ben.send(ANN, 'Đọc lúc nào cũng được');
     await expect.poll(() => statusOf(ben, ANN, 'Đọc lúc nào cũng được')).toBe('server');
     ben.changeAppState('background');
+    await expect.poll(() => service.broker.connected()).toEqual([]);
+    service.requests.length = 0;
     ann.changeAppState('active');
-    await expect.poll(() => service.requests.findLast(({ method }) => method === 'PATCH')?.body).toHaveProperty('lastRead');
+    await expect.poll(() => service.requests.find(({ method }) => method === 'PATCH')?.body).toHaveProperty('lastRead');
     expect(statusOf(ben, ANN, 'Đọc lúc nào cũng được')).toBe('server');
     ben.changeAppState('active');
     await expect.poll(() => statusOf(ben, ANN, 'Đọc lúc nào cũng được')).toBe('seen');

@@ -21,7 +21,8 @@ export function* doMoveThreadUp(threadId: Id): SagaIterator {
   const time = timeOf(threadId);
   const newer: Id[] = [];
   for (const id of userThreadIdsSelector.getItemIds(state, getMeId(state))) {
-    if (id === threadId || timeOf(id) <= time) break;
+    if (id === threadId) return;
+    if (timeOf(id) <= time) break;
     newer.unshift(id);
   }
   for (const id of [threadId, ...newer]) yield call(doMoveThreadToFirst, id);
