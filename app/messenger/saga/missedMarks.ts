@@ -3,11 +3,12 @@ import { call, put } from 'redux-saga/effects';
 import { stateKeys } from '../../base/stateKeys';
 import type { ApiResult, Id, RootState } from '../../base/types';
 import { arrived } from '../../store/mqttActions';
+import { messageUI } from '../actions/messageUI';
 import { threadsResource } from '../api';
 import { getMeId } from '../selectors/me';
 import { newestMessages } from '../selectors/newest';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
-import { doForgetMissedDeletions } from './missedDeletions';
+import { getOpenThreadIds } from './onScreen';
 
 interface Times {
   lastReceived?: number;
@@ -40,7 +41,9 @@ export function* doTellMissedMarks(before: RootState): SagaIterator {
     // The list of conversations would go on showing a latest message that was taken back.
     const latest = response?.messages?.[response.threadMessageIds?.[threadId]?.itemIds?.[0] ?? '']?.data.createdDate;
     const held = newestMessages(before, threadId).next().value?.get('data').get('createdDate') ?? 0;
-    if (latest && held > latest) yield* doForgetMissedDeletions(threadId);
+    if (latest && held > latest && !getOpenThreadIds().has(threadId)) {
+      yield put(messageUI.getList(threadId, 'FIRST', undefined, undefined, {}, { forceGet: true }));
+    }
   }
 }
 

@@ -152,6 +152,17 @@ describe('a message from someone else', () => {
     expect(ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), BEN).size).toBeLessThan(60);
   });
 
+  it('leaves the list of conversations when it was taken back while the app was away', async () => {
+    const latest = () => ann.selectors.threadMessageIdsSelector.getLastMessageId(ann.getState(), 'cid.120');
+    const gone = latest();
+    ann.changeAppState('background');
+    await expect.poll(() => service.broker.connected().some((id) => id.startsWith('101_'))).toBe(false);
+    await call('120', 'DELETE', `/${ANN}/message/${gone}`, {});
+    ann.changeAppState('active');
+    await expect.poll(latest).not.toBe(gone);
+    expect(latest()).toBeDefined();
+  });
+
   it('is told of without its markup when the server wrote it', async () => {
     const [clientId = ''] = service.broker.connected().filter((id) => id.startsWith('101_'));
     const data = { id: '9', senderId: '000000000', createdDate: 1, type: 'thread_renamed', content: 'đổi tên thành <b>Tổ 5</b>' };
