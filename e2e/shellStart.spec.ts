@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
+import { openConversation } from './steps';
 
 const home = (page: Page) => page.getByRole('heading', { name: 'COVID-19' });
 
@@ -78,4 +79,24 @@ test('a refused token leaves nothing of its user behind', async ({ page, service
   expect(after.token).not.toBe(before.token);
   expect(after.mqttClientId).toMatch(/^100_/);
   expect(Object.keys(JSON.parse(JSON.parse(after['persist:root']!).userThreadIds))).not.toContain('101');
+});
+
+test('what was chosen last is there after a new start, though the browser drops what its database is given then', async ({ page }) => {
+  await page.addInitScript(() =>
+    window.addEventListener('pagehide', () => {
+      IDBObjectStore.prototype.put = function (_text, key) {
+        return this.getKey(key!) as IDBRequest<IDBValidKey>;
+      };
+    }));
+  await openConversation(page, '101', 'cid.102');
+  const orange = page.getByRole('radio', { name: 'Cam' });
+  const showColours = async () => {
+    await page.getByRole('button', { name: 'Tùy chọn cuộc trò chuyện' }).click();
+    await page.getByRole('button', { name: 'Đổi màu' }).click();
+  };
+  await showColours();
+  await orange.click();
+  await page.reload();
+  await showColours();
+  await expect(orange).toBeChecked();
 });

@@ -1,5 +1,7 @@
 import type { AppState, KeyboardShown, NetworkState, WindowSize } from './app';
 import { createBackStack, createHandlers, type Unsubscribe } from './handlers';
+// First: browsers tell a window's listeners of `pagehide` in the order in which they were added, captured or not.
+import './lastWords';
 
 export type * from './app';
 export type { Unsubscribe } from './handlers';

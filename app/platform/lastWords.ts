@@ -1,9 +1,8 @@
 import { inOrder, type KeyValueStore } from './keyValueStore';
 
 let isLeaving = false;
-// Captured, so that it is known before others write because of it.
-window.addEventListener('pagehide', () => (isLeaving = true), { capture: true });
-window.addEventListener('pageshow', () => (isLeaving = false), { capture: true });
+window.addEventListener('pagehide', () => (isLeaving = true));
+window.addEventListener('pageshow', () => (isLeaving = false));
 
 /**
  * The database of a page that is being left may drop what it is given, and never answer what it was asked before.
