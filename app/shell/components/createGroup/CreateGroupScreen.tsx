@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -26,14 +26,18 @@ export function CreateGroupScreen({ navigation, route }: Props) {
   const accent = useAccentColor();
   const [memberIds, setMemberIds] = useState(route.params?.memberIds ?? []);
   const [searchKey, setSearchKey] = useState('');
+  // Typing goes before looking through everyone and drawing them.
+  const searched = useDeferredValue(searchKey);
 
   useEffect(() => {
     setTranslucentStatusBar(false);
     return () => setTranslucentStatusBar(true);
   }, []);
 
-  const toggle = (userId: Id) =>
-    setMemberIds((ids) => (ids.includes(userId) ? ids.filter((id) => id !== userId) : [...ids, userId]));
+  const toggle = useCallback(
+    (userId: Id) => setMemberIds((ids) => (ids.includes(userId) ? ids.filter((id) => id !== userId) : [...ids, userId])),
+    [],
+  );
   const askToLeave = () => {
     if (memberIds.length === 0) return navigation.goBack();
     showAlert('Bỏ nhóm?', 'Nếu thoát trước khi tạo nhóm, các thay đổi của bạn sẽ không được lưu', [
@@ -60,7 +64,7 @@ export function CreateGroupScreen({ navigation, route }: Props) {
           onChangeText={setSearchKey}
           style={[styles.search, { color: theme.colorTextConfig, backgroundColor: theme.backGroundMessOther, outlineColor: accent }]}
         />
-        <MemberSearchList searchKey={searchKey} memberIds={memberIds} typeSearch="addGroup" onChangeListMember={toggle} />
+        <MemberSearchList searchKey={searched} memberIds={memberIds} typeSearch="addGroup" onChangeListMember={toggle} />
         <SelectedMembersBar memberIds={memberIds} onRemoveMember={toggle} navigation={navigation} />
       </SafeAreaView>
     </ThemeBackground>

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { PersistentVirtualList } from '../../../base/components/PersistentVirtualList';
 import type { Id } from '../../../base/types';
 import { NobodyFound, useUserSearch } from '../../../messenger/components';
@@ -11,7 +11,7 @@ interface Props {
   onChangeListMember: (userId: Id) => void;
 }
 
-export function MemberSearchList({ searchKey, memberIds, typeSearch, onChangeListMember }: Props) {
+export const MemberSearchList = memo(function MemberSearchList({ searchKey, memberIds, typeSearch, onChangeListMember }: Props) {
   const { userIds, isAsking } = useUserSearch(searchKey);
   const data = useMemo(() => userIds.toList(), [userIds]);
   return (
@@ -33,4 +33,4 @@ export function MemberSearchList({ searchKey, memberIds, typeSearch, onChangeLis
       )}
     />
   );
-}
+});

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { DataTransferIcon, MediumText, shareRowStyles, ThreadAvatar, ThreadName, UserAccountName } from '../../../../base/components';
@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** A conversation to choose. */
-export function ThreadRow({ threadId, hasAccount = false, onPress, children }: Props) {
+export const ThreadRow = memo(function ThreadRow({ threadId, hasAccount = false, onPress, children }: Props) {
   const { titleColor, colorFonText } = useTheme();
   const isOwn = useSelector(getMeId) === partnerIdOf(threadId);
   const name = [shareRowStyles.name, { color: titleColor }];
@@ -39,4 +39,4 @@ export function ThreadRow({ threadId, hasAccount = false, onPress, children }: P
       {row}
     </Pressable>
   );
-}
+});

@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useState, type ReactNode } from 'react';
+import { useCallback, useDeferredValue, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -22,7 +22,7 @@ export function ThreadSearch({ onBack, onPress, renderEnd }: Props) {
   const theme = useTheme();
   const dispatch = useDispatch();
   const [searchKey, setSearchKey] = useState('');
-  // Typing goes before looking through everyone.
+  // Typing goes before looking through everyone and drawing them.
   const searched = useDeferredValue(searchKey);
 
   useEffect(() => {
@@ -32,10 +32,13 @@ export function ThreadSearch({ onBack, onPress, renderEnd }: Props) {
   useEffect(() => void dispatch(globalUiActions.updateSearchKey(searched, 'searchMemberKey')), [dispatch, searched]);
   useEffect(() => () => void dispatch(globalUiActions.updateSearchKey('', 'searchMemberKey')), [dispatch]);
 
-  const start = (threadId: Id) => {
-    dispatch({ type: 'START_CHAT_WITH_USER', payload: { threadId } });
-    onPress?.(threadId);
-  };
+  const start = useCallback(
+    (threadId: Id) => {
+      dispatch({ type: 'START_CHAT_WITH_USER', payload: { threadId } });
+      onPress?.(threadId);
+    },
+    [dispatch, onPress],
+  );
   return (
     <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
       <View style={styles.bar}>

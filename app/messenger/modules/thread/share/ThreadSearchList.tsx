@@ -1,4 +1,4 @@
-import { useMemo, type ReactNode } from 'react';
+import { memo, useMemo, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { PersistentVirtualList } from '../../../../base/components';
@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** The groups that fit, then the people: a person stands for the conversation with them. */
-export function ThreadSearchList({ searchKey, onPress, renderEnd }: Props) {
+export const ThreadSearchList = memo(function ThreadSearchList({ searchKey, onPress, renderEnd }: Props) {
   const groupIds = useSelector(searchGroupIdsByKey);
   const { userIds, isAsking } = useUserSearch(searchKey);
   const threadIds = useMemo(() => groupIds.toList().concat(userIds.toList().map(directThreadId)), [groupIds, userIds]);
@@ -34,6 +34,6 @@ export function ThreadSearchList({ searchKey, onPress, renderEnd }: Props) {
       ListEmptyComponent={<NobodyFound isAsking={isAsking} />}
     />
   );
-}
+});
 
 const styles = StyleSheet.create({ list: { flex: 1 } });
