@@ -26,5 +26,5 @@ interface Props {
 export function FileTypeIcon({ fileName = 'file.zip', ...look }: Props) {
   const ending = fileName.split('.').at(-1)!;
   const [name] = endings.find(([, known]) => known.includes(ending)) ?? (['file-o'] as const);
-  return <FontAwesome name={name} {...look} />;
+  return <FontAwesome name={name} aria-hidden {...look} />;
 }

@@ -7,6 +7,8 @@ export const style = `
 body:has(#root textarea) .host-button { display: none; }
 .host-button:hover { background: #303f9f; }
 .host-button:focus-visible, .host-window button:focus-visible { outline: 3px solid #ffb300; outline-offset: 2px; }
+/* Lists and bars cut off what stands out of them. */
+.host-content button:focus-visible { outline-offset: -3px; }
 .host-window { position: absolute; right: 24px; bottom: 88px; display: flex; flex-direction: column; width: 390px;
   height: min(680px, calc(100% - 112px)); overflow: hidden; border-radius: 16px; background: #fff; pointer-events: auto;
   outline: none; box-shadow: 0 12px 40px #0006; transform: translate(max(var(--x), 80px - 100vw), var(--y)); }

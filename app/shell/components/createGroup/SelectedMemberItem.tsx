@@ -10,7 +10,7 @@ export const SelectedMemberItem = ({ userId, onRemoveMember }: { userId: Id; onR
   <Pressable accessibilityRole="button" accessibilityHint="Bỏ chọn" onPress={() => onRemoveMember(userId)} style={styles.member}>
     <OnlineUserAvatar userId={userId} size="large" showOnline />
     <View style={styles.badge}>
-      <Ionicons name="close" size={10} color="#838383" />
+      <Ionicons name="close" size={10} color="#838383" aria-hidden />
     </View>
     <UserAccountName userId={userId} numberOfLines={1} style={styles.account} />
   </Pressable>

@@ -59,6 +59,6 @@ export const MessageStatus = memo(function MessageStatus({ threadId, messageId, 
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', right: -4, bottom: 1, flexDirection: 'row' },
-  below: { flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 2, height: READERS_HEIGHT, paddingTop: 3, marginRight: -4 },
+  below: { flexDirection: 'row', alignSelf: 'flex-end', alignItems: 'center', gap: 2, height: READERS_HEIGHT, paddingTop: 3, marginRight: -4 },
   more: { fontSize: 11, color: tolm_gray },
 });

@@ -15,7 +15,7 @@ export const ReadersDialog = ({ userIds, isVisible, onClose }: Props) => (
   <ModalWrapper mode="center" label="Đã xem" isVisible={isVisible} onBackdropPress={onClose} onBackButtonPress={onClose}>
     <View style={styles.dialog}>
       <MediumText accessibilityRole="header" text="Đã xem" style={styles.title} />
-      <PersistentVirtualList data={userIds.toList()} renderItem={({ item }) => <Reader userId={item} />} />
+      <PersistentVirtualList tabIndex={0} data={userIds.toList()} renderItem={({ item }) => <Reader userId={item} />} />
     </View>
   </ModalWrapper>
 );

@@ -39,7 +39,7 @@ export function SendImage({ photo, autoSave, onSend, onBack }: Props) {
       <CameraButton icon="arrow-back" label="Quay lại máy ảnh" onPress={onBack} style={styles.back} />
       {!autoSave && (
         <Pressable accessibilityRole="button" disabled={isSaved} onPress={() => void save()} style={({ pressed }) => [styles.save, pressed && styles.pressed]}>
-          <Ionicons name={isSaved ? 'checkmark' : 'download-outline'} size={22} color="#fff" />
+          <Ionicons name={isSaved ? 'checkmark' : 'download-outline'} size={22} color="#fff" aria-hidden />
           <MediumText accessibilityLiveRegion="polite" text={isSaved ? 'Ảnh đã được lưu' : 'Lưu'} style={styles.saveText} />
         </Pressable>
       )}
