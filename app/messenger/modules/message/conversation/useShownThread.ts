@@ -27,7 +27,7 @@ export function useShownThread(threadId: Id): ViewProps {
 
   useEffect(() => {
     if (!isFocused) return;
-    // The messages are drawn first.
+    // The screen is drawn first.
     const frame = requestAnimationFrame(select);
     return () => cancelAnimationFrame(frame);
   }, [isFocused, select]);

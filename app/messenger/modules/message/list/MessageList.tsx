@@ -27,7 +27,12 @@ export interface MessageListProps {
 }
 
 /** The messages of a thread; another thread gets another list, which opens at its newest end. */
-export const MessageList = (props: MessageListProps) => <ThreadMessages key={props.threadId} {...props} />;
+export function MessageList(props: MessageListProps) {
+  // A slow phone answers the tap first: drawing the messages takes it longer than all around them.
+  const [isOpen, setOpen] = useState(false);
+  useEffect(() => void requestAnimationFrame(() => setTimeout(setOpen, 0, true)), []);
+  return isOpen ? <ThreadMessages key={props.threadId} {...props} /> : <View style={styles.list} />;
+}
 
 function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loadingOlder }: MessageListProps) {
   const [readRows] = useState(createRowReader);
