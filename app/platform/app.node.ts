@@ -4,6 +4,7 @@ import { createBackStack, createHandlers } from './handlers';
 export type * from './app';
 export type { Unsubscribe } from './handlers';
 
+export const DOUBLE_PRESS: number = 0;
 export const isAndroid = true;
 export const isIOS = false;
 export const isTablet = false;

@@ -22,6 +22,8 @@ export interface KeyboardShown {
   endCoordinates: { screenX: number; screenY: number; width: number; height: number };
 }
 
+/** Within it, a second press belongs to the first, and is not meant for what has taken its place. */
+export const DOUBLE_PRESS: number = 500;
 export const isAndroid = Platform.OS === 'android';
 export const isIOS = Platform.OS === 'ios';
 

@@ -2,10 +2,13 @@ import type { AppState, KeyboardShown, NetworkState, WindowSize } from './app';
 import { createBackStack, createHandlers, type Unsubscribe } from './handlers';
 // First: browsers tell a window's listeners of `pagehide` in the order in which they were added, captured or not.
 import './lastWords';
+import './doubleTap';
 
 export type * from './app';
 export type { Unsubscribe } from './handlers';
 
+/** What takes the place of something tapped is kept from the second tap by `doubleTap`. */
+export const DOUBLE_PRESS: number = 0;
 // Screens ask these to choose between two looks; the browser gets the first one's.
 export const isAndroid = true;
 export const isIOS = false;
@@ -61,22 +64,6 @@ export const onBackKey = backKey.add;
 
 // The widgets' touch system leaves out the press of other mouse buttons, but not their release, and warns of it.
 window.addEventListener('mouseup', (event) => event.button !== 0 && event.stopPropagation(), { capture: true });
-
-const controlAt = (x: number, y: number) => document.elementFromPoint(x, y)?.closest('a, button, [role], [tabindex]');
-let last: { x: number; y: number; time: number; control: ReturnType<typeof controlAt> } | undefined;
-/** Phones' browsers count each tap of two as a first one. */
-const isSecond = ({ detail, clientX, clientY, timeStamp }: MouseEvent, { x, y, time }: NonNullable<typeof last>) =>
-  detail > 1 || (detail === 1 && timeStamp - time < 400 && Math.hypot(clientX - x, clientY - y) < 30);
-// Who taps twice means what they saw, and not what has taken its place in the meantime, such as the way back.
-window.addEventListener('click', (event) => {
-  if (last && isSecond(event, last) && controlAt(last.x, last.y) !== last.control) {
-    event.preventDefault();
-    event.stopPropagation();
-    return;
-  }
-  const { clientX: x, clientY: y, timeStamp: time } = event;
-  last = { x, y, time, control: controlAt(x, y) };
-}, { capture: true });
 
 export const onWindowSize = (handler: (size: WindowSize) => void): Unsubscribe =>
   listen(window, ['resize'], () => handler(windowSize()));

@@ -1,10 +1,8 @@
 import { useRef, useSyncExternalStore } from 'react';
 import { ImageButton } from '../../../../base/components';
 import type { FieldStore } from '../../../../base/components/richText';
+import { DOUBLE_PRESS } from '../../../../platform/app';
 import { LikeGlyph } from '../text/LikeGlyph';
-
-/** Within it, a second press belongs to the first. */
-const DOUBLE_PRESS = 500;
 
 interface Props {
   field: FieldStore;
@@ -25,7 +23,7 @@ export function SendOrLikeButton({ field, color, isAlwaysSend, onSend, onLike }:
   };
   const like = () => {
     // Who presses twice to send meant no like, which takes this place as soon as the text has gone.
-    if (Date.now() - lastSent.current > DOUBLE_PRESS) onLike();
+    if (Date.now() - lastSent.current >= DOUBLE_PRESS) onLike();
   };
   return hasText || isAlwaysSend ? (
     <ImageButton icon="send" label="Gửi" color={color} onPress={send} />

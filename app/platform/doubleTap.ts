@@ -1,0 +1,24 @@
+/** The control there, and what it does at present. */
+function controlAt(x: number, y: number) {
+  const control = document.elementFromPoint(x, y)?.closest('a, button, [role], [tabindex]');
+  return { control, label: control?.ariaLabel };
+}
+
+let last: ({ x: number; y: number; time: number } & ReturnType<typeof controlAt>) | undefined;
+/** Phones' browsers don't count a finger's taps. */
+const isSecond = ({ detail, pointerType, clientX, clientY, timeStamp }: PointerEvent, { x, y, time }: NonNullable<typeof last>) =>
+  detail > 1 || (pointerType === 'touch' && timeStamp - time < 400 && Math.hypot(clientX - x, clientY - y) < 30);
+
+// Who taps twice means what they saw, and not what has taken its place in the meantime, such as the way back.
+window.addEventListener('click', (event) => {
+  if (last && isSecond(event, last)) {
+    const { control, label } = controlAt(last.x, last.y);
+    if (control !== last.control || label !== last.label) {
+      event.preventDefault();
+      event.stopPropagation();
+      return;
+    }
+  }
+  const { clientX: x, clientY: y, timeStamp: time } = event;
+  last = { x, y, time, ...controlAt(x, y) };
+}, { capture: true });
