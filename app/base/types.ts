@@ -148,3 +148,13 @@ export interface ApiResult<Body = unknown> {
 
 /** The answer to a POST of a `NormalisedPayload`: the server's ids for the client's. */
 export type PostResult = { id: Id; offlineId?: Id; createdDate?: number; timestamp?: number }[];
+
+/** Keeps the state on the phone between runs. */
+export interface Persistor {
+  /** Resolves once earlier runs' state is back. */
+  restored: Promise<void>;
+  /** Writes every pending change at once. */
+  flush(): Promise<void>;
+  /** Writes nothing from now on. */
+  stop(): void;
+}

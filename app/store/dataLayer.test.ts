@@ -56,8 +56,7 @@ it('pages a list down to its end, and finds it again after a restart', async () 
 });
 
 it('asks for a person of whom it only knows that they are online', async () => {
-  const { userUi } = await import('../messenger/actions');
-  const { user } = await import('../shell/actions');
+  const { user, userUi } = await import('../organisation/actions');
   client.dispatch(user.updateOnlinePlot({ 103: { data: { online: true } } }));
   client.dispatch(userUi.get('103'));
   await vi.waitFor(() => expect(stateAt('User', '103', 'data', 'fullName')).toEqual(expect.any(String)), 5000);

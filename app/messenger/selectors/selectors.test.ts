@@ -2,8 +2,9 @@ import { OrderedSet } from 'immutable';
 import { expect, it } from 'vitest';
 import { convert } from '../../base/persistent';
 import type { RootState } from '../../base/types';
+import { getIdsDB, searchUserIds } from '../../organisation/selectors';
 import { threadUserIdsSelector, userThreadIdsSelector } from '.';
-import { getIdsDB, searchGroupIdsByKey, searchUserIds, searchUserIdsAll, searchUserIdsRecent } from './userSearch';
+import { searchGroupIdsByKey, searchUserIdsAll, searchUserIdsRecent } from './userSearch';
 
 const person = (id: string, fullName?: string, account = `tk${id}`) => [id, { data: { id, fullName, account } }];
 

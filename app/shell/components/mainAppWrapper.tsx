@@ -1,13 +1,13 @@
 import { useEffect, useLayoutEffect, type ComponentType } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Action } from 'redux';
+import { setAppStatusBar } from '../../base/components/statusBar';
 import type { RootState } from '../../base/types';
 import { windowSize } from '../../platform/app';
-import { lifecycle, registerPush, setTokenStatus, setWindowApp } from '../actions';
+import { lifecycle, registerPush, setTokenStatus, setWindowApp } from '../../session/actions';
+import { getStatusToken, getTheme } from '../../session/selectors';
 import { pushSetup } from '../saga/pushSetup';
-import { getStatusToken, getTheme } from '../selectors';
 import { followPhone } from './followPhone';
-import { setAppStatusBar } from './statusBar';
 
 interface WrapperProps {
   navigation?: unknown;

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { debugLog } from '../../../../base/debugLog';
 import type { Id, RootState } from '../../../../base/types';
 import { tolm_blue } from '../../../../contants/styles';
-import { getMeId } from '../../../selectors';
+import { getMeId } from '../../../../session/selectors';
 import { EmptyConversation } from './EmptyConversation';
 import { FirstLoad } from './FirstLoad';
 import { HistoryDate } from './HistoryDate';

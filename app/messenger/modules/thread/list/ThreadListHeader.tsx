@@ -4,7 +4,7 @@ import { BoldText, ImageButton } from '../../../../base/components';
 import type { RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../../organisation/selectors';
-import { getHeadingColor } from '../../../../shell/selectors';
+import { getHeadingColor } from '../../../../session/selectors';
 import type { ThreadListNavigation } from './routes';
 
 export const HEADER_ROW = 44;

@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 import { DataTransferIcon, MediumText, shareRowStyles, ThreadAvatar, ThreadName, UserAccountName } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
+import { getMeId } from '../../../../session/selectors';
 import { isDirectThread, partnerIdOf } from '../../../ids';
-import { getMeId } from '../../../selectors';
 
 interface Props {
   threadId: Id;

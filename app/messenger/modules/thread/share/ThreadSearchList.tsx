@@ -1,9 +1,8 @@
 import { memo, useMemo, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { PersistentVirtualList } from '../../../../base/components';
+import { NobodyFound, PersistentVirtualList, useUserSearch } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
-import { NobodyFound, useUserSearch } from '../../../components';
 import { directThreadId } from '../../../ids';
 import { searchGroupIdsByKey } from '../../../selectors';
 import { ThreadRow } from './ThreadRow';
