@@ -19,6 +19,8 @@ import { listRoutes } from './routes/lists';
 import { mapRoutes } from './routes/map';
 import { messengerRoutes } from './routes/messenger';
 import { objectRoutes } from './routes/objects';
+import { organisationRoutes } from './routes/organisation';
+import { pageRoutes } from './routes/pages';
 import { peopleRoutes } from './routes/people';
 import { pictureRoutes } from './routes/pictures';
 import { signInRoutes } from './routes/signIn';
@@ -92,13 +94,15 @@ export async function startLocalService({
   fileRoutes(own.app, own.route, files);
   singleSignOnRoutes(own.app, store, sessions);
   signInRoutes(own.route, store, sessions);
-  peopleRoutes(own.route, store, realTime);
+  peopleRoutes(own.route, store, realTime, notices);
   messengerRoutes(own.route, conversations, delivery);
   listRoutes(own.route, store, notices);
-  objectRoutes(own.route, store);
+  objectRoutes(own.route, store, notices);
+  organisationRoutes(own.route, store, notices);
+  pageRoutes(own.route, store, notices);
   linkRoutes(own.route, store);
   documentRoutes(own.route, store);
-  feedRoutes(own.route, store);
+  feedRoutes(own.route, store, notices);
   chatbotRoutes(own.route);
   townPageRoutes(own.app);
 

@@ -8,6 +8,7 @@ import { fillConversations } from './conversations';
 import { SampleFeed } from './feed';
 import { people, visitor } from './people';
 import { Random } from './random';
+import { fillNotices, fillSocialLife } from './social';
 import { fillOrganisation } from './town';
 
 interface Town {
@@ -32,7 +33,7 @@ export function fillTown(services: Town, sizes: { threads: number; messages: num
   }
   fillOrganisation(store);
   fillConversations(services, random, sizes);
-  const feed = new SampleFeed(store, random);
-  feed.fill();
-  feed.notify(services.notices);
+  new SampleFeed(store, services.files, random).fill();
+  fillSocialLife(store, random);
+  fillNotices(store, services.notices);
 }
