@@ -29,7 +29,7 @@ export interface List {
   /** Who adds to it: officials when absent. */
   open?: 'all' | 'owner' | 'group' | 'nobody';
   /** Where nobody keeps the list, because it follows from others. */
-  items?: (store: Store, owner: string) => Scored[];
+  items?: (store: Store, owner: string, companyId: string) => Scored[];
   keep?: (item: Scored, asked: { store: Store; me: string; query: Record<string, string> }) => boolean;
 }
 
@@ -62,6 +62,11 @@ const writtenBy = (store: Store, personId: string): Scored[] =>
     .map(({ data }) => ({ id: String(data.id), score: Number(data.createdTime) }))
     .sort(byScore);
 
+/** News is published for one company, and others find nothing. */
+export const newsKey = (companyId: string, ownerId: string) => `${companyId} ${ownerId}`;
+const newsOf = (edge: string) => (store: Store, owner: string, companyId: string) =>
+  store.list(edge, newsKey(companyId, owner));
+
 /** Served at /{owner}/{name}. */
 export const lists: Record<string, List> = {
   companies: { edge: 'HasCompany', object: 'Company' },
@@ -92,8 +97,8 @@ export const lists: Record<string, List> = {
   seens: { edge: 'HasSeen', object: 'User', open: 'nobody' },
   tags: { edge: 'HasTag', object: 'Tag', beside: besideTags, limit: 100, answerAs: '-1' },
   notifies: { edge: 'HasNotify', object: 'Notify', isPrivate: true, open: 'nobody' },
-  homeEntries: { edge: 'HasHomeEntries', object: 'HomeEntry' },
-  homeCategories: { edge: 'HasHomeCategories', object: 'HomeCategory' },
+  homeEntries: { edge: 'HasHomeEntries', object: 'HomeEntry', open: 'nobody', items: newsOf('HasHomeEntries') },
+  homeCategories: { edge: 'HasHomeCategories', object: 'HomeCategory', open: 'nobody', items: newsOf('HasHomeCategories') },
   collections: { edge: 'HasCollection', object: 'Collection', isPrivate: true, open: 'owner' },
   saves: { edge: 'HasSaves', object: 'Entry', beside: besideSaves, isPrivate: true, open: 'nobody' },
   follow_area: { edge: 'HasArea', object: 'Area' },

@@ -148,9 +148,11 @@ export class Notices {
   }
 
   /** Takes a comment out of the lists of those who hold it. */
-  removed(parentId: string, commentId: string): void {
+  removed(parentId: string, commentId: string, fromId: string): void {
     const message = { method: 'DELETE', parentType: 'Entry', parentId, edgeType: 'HasComment', body: {} } as const;
-    for (const id of this.concerned(parentId)) this.send(id, { ...message, childType: 'Comment', childId: commentId });
+    for (const id of this.concerned(parentId)) {
+      if (id !== fromId) this.send(id, { ...message, childType: 'Comment', childId: commentId });
+    }
   }
 
   /** Whoever wrote here, and whoever follows it. */

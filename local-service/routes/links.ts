@@ -18,10 +18,9 @@ const notes = ['expanded', 'order', 'departmentExpanded'];
 export function linkRoutes(route: Route, store: Store): void {
   const ownerOf = ({ me, params: { owner = '' } }: Call, edge: string): string => {
     const entry = store.get('Entry', owner);
-    const isAllowed =
-      edge === 'HasSaves'
-        ? mayCollect(store, me, owner)
-        : owner === me || (entry ? mayChange(store, me, 'Entry', entry) : isOfficial(store, me));
+    const isPublic = edge === 'HasTag' || edge === 'HasPin';
+    const mayArrange = entry ? mayChange(store, me, 'Entry', entry) : isOfficial(store, me);
+    const isAllowed = isPublic ? mayArrange : mayCollect(store, me, owner);
     if (!isAllowed) throw new Refusal(403, 'Không có quyền sửa');
     return owner;
   };

@@ -26,11 +26,12 @@ export function readList(store: Store, list: List, { me, params, query, headers 
   if (list.isPrivate && owner !== me && !store.list('HasCollection', me).some(({ id }) => id === owner))
     throw new Refusal(403, 'Danh sách riêng của người khác');
   if (!mayRead(store, me, owner)) throw new Refusal(403, 'Chỉ dành cho thành viên');
-  const items = list.items?.(store, owner) ?? store.list(list.edge, list.isShared ? SHARED : owner);
+  const companyId = headers['company-id'] ?? '';
+  const items = list.items?.(store, owner, companyId) ?? store.list(list.edge, list.isShared ? SHARED : owner);
   const kept = list.keep ? items.filter((item) => list.keep?.(item, { store, me, query })) : items;
   const page = readPage(kept, parsePaging(query, list.limit));
   if (!page) return undefined;
-  const context = { me, owner, companyId: headers['company-id'] ?? '', query };
+  const context = { me, owner, companyId, query };
   const beside = list.beside?.(store, page.itemIds, context);
   // Lists of the same kind may come along, such as the replies to comments.
   const same = { [list.edge]: { ...beside?.[list.edge], [list.answerAs ?? owner]: page } };

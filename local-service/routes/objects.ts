@@ -45,6 +45,7 @@ export function objectRoutes(route: Route, store: Store, notices: Notices): void
     const read = ({ me, params: { id = '' }, headers, query }: Call) => {
       const entity = store.get(object, id);
       if (!entity || !mayRead(store, me, id)) return undefined;
+      if (object === 'Notify' && !mayChange(store, me, object, entity)) return undefined;
       const context = { me, owner: String(entity.parentId ?? id), companyId: headers['company-id'] ?? '', query };
       return merge(objects(store, object, [id]), beside?.(store, [id], context));
     };
@@ -88,7 +89,7 @@ export function objectRoutes(route: Route, store: Store, notices: Notices): void
     route('DELETE', `/${prefix}/:id`, (call) => {
       const { data, parentId } = own(call);
       const id = String(data.id);
-      if (object === 'Comment') notices.removed(String(parentId), id);
+      if (object === 'Comment') notices.removed(String(parentId), id, call.me);
       store.remove(object, id);
       for (const edge of edges) store.unlinkEverywhere(edge, id);
     });

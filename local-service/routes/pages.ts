@@ -70,7 +70,12 @@ export function pageRoutes(route: Route, store: Store, notices: Notices): void {
 
   const settingsFor = (personId: string, type: string) => store.documents.get(`${personId} ${type}`) ?? defaults[type] ?? {};
   route('GET', '/application/:person/config_mypage', ({ query }) => ({ Template: templates[query.type ?? ''] ?? {} }));
-  route('GET', '/:person/config_mypage/:app', ({ me, query }) => ({ config: settingsFor(me, query.type ?? '') }));
+  route('GET', '/:person/config_mypage/:app', (call) => {
+    const { type = '' } = call.query;
+    // What a page lets others do is no secret, unlike the people whom its owner leaves out.
+    if (type !== 'config_mypage') ofMine(call, 'person');
+    return { config: settingsFor(call.params.person ?? '', type) };
+  });
   route('PUT', '/:person/config_mypage/:app', (call) => {
     ofMine(call, 'person');
     const { type = '' } = call.query;

@@ -1,5 +1,6 @@
 import type { Files } from '../files';
 import { HERE } from '../here';
+import { newsKey } from '../lists';
 import type { Store } from '../store';
 import { documents } from './documents';
 import { ids, tagIdsOf } from './groups';
@@ -118,7 +119,7 @@ export class SampleFeed {
     ['Đời sống', 'Hạ tầng', 'Giáo dục', 'Thể thao'].forEach((name, index) => {
       const id = String(660_001 + index);
       store.put('HomeCategory', id, { name });
-      store.link('HasHomeCategories', town.newsId, { id, score: 100 - index });
+      store.link('HasHomeCategories', newsKey(town.companyId, town.newsId), { id, score: 100 - index });
     });
   }
 
@@ -231,7 +232,7 @@ export class SampleFeed {
       pub_date: Math.floor(time / 1000),
       image_url: `${HERE}/pictures/photos/${40 + index}/1200x800.png?v=1`,
     });
-    store.link('HasHomeEntries', town.newsId, { id, score: time });
+    store.link('HasHomeEntries', newsKey(town.companyId, town.newsId), { id, score: time });
     this.react(id, time, 8);
   }
 }
