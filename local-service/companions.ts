@@ -82,7 +82,9 @@ export const besideComments: Companions = (store, ids, { query }) =>
       return [
         withFiles(store, id),
         reactionsTo(store, id),
-        ...(listed ? [objects(store, 'Comment', replies), { HasComment: { [id]: wholeList(store, 'HasComment', id) } }] : []),
+        ...(listed
+          ? [objects(store, 'Comment', replies), { HasComment: { [id]: wholeList(store, 'HasComment', id) } }]
+          : []),
         ...(listed ? replies.map((reply) => withFiles(store, reply)) : []),
       ];
     }),

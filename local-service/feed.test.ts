@@ -18,7 +18,12 @@ async function ask(me: string, address: string, body?: unknown, headers: Record<
   const [method = '', path = ''] = address.split(' ');
   const response = await fetch(service.url + path, {
     method,
-    headers: { Authorization: service.signIn(me).token, 'Content-Type': 'application/json', 'Company-Id': TOWN, ...headers },
+    headers: {
+      Authorization: service.signIn(me).token,
+      'Content-Type': 'application/json',
+      'Company-Id': TOWN,
+      ...headers,
+    },
     body: JSON.stringify(body),
   });
   const text = await response.text();
@@ -26,7 +31,14 @@ async function ask(me: string, address: string, body?: unknown, headers: Record<
 }
 
 let posts = 0;
-async function post(me: string, list: string, edge: string, object: string, content: string, beside = {}): Promise<string> {
+async function post(
+  me: string,
+  list: string,
+  edge: string,
+  object: string,
+  content: string,
+  beside = {},
+): Promise<string> {
   const offlineId = `t-${++posts}`;
   const owner = list.split('/')[1] ?? '';
   const { status, answer } = await ask(me, `POST ${list}`, {
@@ -85,11 +97,19 @@ it('tells an entry’s author of a comment with its photo, and counts what is ne
 });
 
 it('keeps the earlier text of an edit, the order of files, and settings that a change doesn’t name', async () => {
-  const id = await post(CITIZEN, `/${FORUM}/entries`, 'HasEntry', 'Entry', 'Lần một', { HasAttachment: ['b', 'a'], HasTag: ['800031'] });
-  await ask(CITIZEN, `PUT /entries/${id}`, { Entry: { [id]: { data: { content: 'Lần hai' } } }, HasAttachment: { [id]: { itemIds: ['c', 'b', 'a'] } } });
+  const id = await post(CITIZEN, `/${FORUM}/entries`, 'HasEntry', 'Entry', 'Lần một', {
+    HasAttachment: ['b', 'a'],
+    HasTag: ['800031'],
+  });
+  await ask(CITIZEN, `PUT /entries/${id}`, {
+    Entry: { [id]: { data: { content: 'Lần hai' } } },
+    HasAttachment: { [id]: { itemIds: ['c', 'b', 'a'] } },
+  });
   await ask(CITIZEN, `POST /entries/${id}/config`, { disableComment: true });
   const audience = { config_status: { id: 'audience.specificfriend', idShare: [OTHER], idUnShare: [] } };
-  await ask(CITIZEN, `PUT /${CITIZEN}/config_mypage/1?type=config_status`, audience, { 'X-Header': JSON.stringify({ 'status-id': id }) });
+  await ask(CITIZEN, `PUT /${CITIZEN}/config_mypage/1?type=config_status`, audience, {
+    'X-Header': JSON.stringify({ 'status-id': id }),
+  });
 
   const { answer } = await ask(OTHER, `GET /entries/${id}`);
   expect(JSON.parse(answer.Entry[id].config)).toEqual({ disableComment: true, ...audience.config_status });
@@ -101,7 +121,8 @@ it('keeps the earlier text of an edit, the order of files, and settings that a c
   // Neither their list, nor the entry itself, nor what is said about it reaches anybody else.
   const list = await ask(COLLEAGUE, `GET /${FORUM}/entries`);
   expect(list.answer.HasEntry[FORUM].itemIds).not.toContain(id);
-  for (const path of [`/entries/${id}`, `/entries/${id}/versions`]) expect((await ask(COLLEAGUE, `GET ${path}`)).status).toBe(204);
+  for (const path of [`/entries/${id}`, `/entries/${id}/versions`])
+    expect((await ask(COLLEAGUE, `GET ${path}`)).status).toBe(204);
   expect((await ask(COLLEAGUE, `GET /${id}/comments`)).status).toBe(403);
   expect((await ask(OTHER, `POST /${id}/comments`, { Comment: { 'c-2': { data: {} } } })).status).toBe(403);
 });
@@ -110,9 +131,13 @@ it('shows what others write on a page once its owner has approved it', async () 
   const id = await post(OTHER, `/${CITIZEN}/mypage`, 'HasEntry', 'Entry', 'Chúc mừng sinh nhật!');
   const listed = async (me: string, type = '') => {
     const { answer } = await ask(me, `GET /${CITIZEN}/mypage?type=${type}`);
-    return (Object.values(answer?.[type ? 'HasUnapprovalStatus' : 'HasEntry'] ?? {}) as any[]).some(({ itemIds }) => itemIds.includes(id));
+    return (Object.values(answer?.[type ? 'HasUnapprovalStatus' : 'HasEntry'] ?? {}) as any[]).some(({ itemIds }) =>
+      itemIds.includes(id),
+    );
   };
-  expect([await listed(COLLEAGUE), await listed(COLLEAGUE, 'unapproval'), await listed(CITIZEN, 'unapproval')]).toEqual([false, false, true]);
+  expect([await listed(COLLEAGUE), await listed(COLLEAGUE, 'unapproval'), await listed(CITIZEN, 'unapproval')]).toEqual(
+    [false, false, true],
+  );
   expect((await ask(OTHER, `PUT /${CITIZEN}/mypage_approval/${id}`, {})).status).toBe(403);
   await ask(CITIZEN, `PUT /${CITIZEN}/mypage_approval/${id}`, {});
   expect([await listed(COLLEAGUE), await listed(CITIZEN, 'unapproval')]).toEqual([true, false]);
@@ -126,8 +151,12 @@ it('lets only its owner and distributors save into a collection', async () => {
     Collection: { [offlineId]: { data: { name: 'Để dành' } } },
   });
   const path = `/${answer[0].id}/save/${FORUM}001`;
-  expect([(await ask(OFFICIAL, `POST ${path}`)).status, (await ask(CITIZEN, `POST ${path}`)).status]).toEqual([403, 204]);
-  expect((await ask(CITIZEN, `GET /${answer[0].id}/saves`)).answer.HasSaves[answer[0].id].itemIds).toEqual([`${FORUM}001`]);
+  expect([(await ask(OFFICIAL, `POST ${path}`)).status, (await ask(CITIZEN, `POST ${path}`)).status]).toEqual([
+    403, 204,
+  ]);
+  expect((await ask(CITIZEN, `GET /${answer[0].id}/saves`)).answer.HasSaves[answer[0].id].itemIds).toEqual([
+    `${FORUM}001`,
+  ]);
 });
 
 it('moves people in and out of groups, departments and the company', async () => {
@@ -138,18 +167,32 @@ it('moves people in and out of groups, departments and the company', async () =>
   expect((await ask(OTHER, `GET /${NEIGHBOURS}/entries`)).status).toBe(403);
   await ask(OFFICIAL, `POST /${NEIGHBOURS}/members`, member);
   expect((await ask(OTHER, `GET /${NEIGHBOURS}/entries`)).status).toBe(200);
-  const actions = () => heard.flatMap(({ body }) => Object.values(body.Notify ?? {}).map(({ data }: any) => [data.type, data.action, data.objectId]));
-  await expect.poll(actions).toEqual([['group', 'delete_member', NEIGHBOURS], ['group', 'add_member', NEIGHBOURS]]);
+  const actions = () =>
+    heard.flatMap(({ body }) =>
+      Object.values(body.Notify ?? {}).map(({ data }: any) => [data.type, data.action, data.objectId]),
+    );
+  await expect.poll(actions).toEqual([
+    ['group', 'delete_member', NEIGHBOURS],
+    ['group', 'add_member', NEIGHBOURS],
+  ]);
 
   const has = async (list: string, edge: string, owner: string, id: string) =>
     ((await ask(OFFICIAL, `GET /${owner}/${list}`)).answer?.[edge][owner].itemIds ?? []).includes(id);
   await ask(OFFICIAL, `DELETE /${TOWN}/user/${OTHER}`);
-  expect([await has('users', 'HasUser', TOWN, OTHER), await has('lockedUsers', 'HasUserLock', TOWN, OTHER)]).toEqual([false, true]);
+  expect([await has('users', 'HasUser', TOWN, OTHER), await has('lockedUsers', 'HasUserLock', TOWN, OTHER)]).toEqual([
+    false,
+    true,
+  ]);
   await ask(OFFICIAL, `DELETE /${TOWN}/restore/${OTHER}`);
-  expect([await has('users', 'HasUser', TOWN, OTHER), await has('lockedUsers', 'HasUserLock', TOWN, OTHER)]).toEqual([true, false]);
+  expect([await has('users', 'HasUser', TOWN, OTHER), await has('lockedUsers', 'HasUserLock', TOWN, OTHER)]).toEqual([
+    true,
+    false,
+  ]);
 
   await ask(OFFICIAL, `DELETE /300002/user/${COLLEAGUE}`);
-  await ask(OFFICIAL, 'PUT /300003/user', { HasUser: { 300003: { items: { [COLLEAGUE]: { data: { positionId: '310001' } } } } } });
+  await ask(OFFICIAL, 'PUT /300003/user', {
+    HasUser: { 300003: { items: { [COLLEAGUE]: { data: { positionId: '310001' } } } } },
+  });
   expect((await ask(OFFICIAL, `GET /${COLLEAGUE}/department`)).answer.HasUserDepartment[COLLEAGUE]).toMatchObject({
     itemIds: ['300003'],
     items: { 300003: { data: { positionId: '310001' } } },

@@ -30,7 +30,11 @@ export function leave(store: Store, groupId: string, personId: string): void {
 }
 
 /** Groups or departments by what is above them, "-1" for the top. Whatever hangs below something unlisted is on top. */
-export function treeOf(store: Store, kind: 'Group' | 'Department', ids: string[]): Record<string, { itemIds: string[] }> {
+export function treeOf(
+  store: Store,
+  kind: 'Group' | 'Department',
+  ids: string[],
+): Record<string, { itemIds: string[] }> {
   const tree: Record<string, { itemIds: string[] }> = { '-1': { itemIds: [] } };
   for (const id of ids) {
     const parentId = String(store.get(kind, id)?.data.parentId);

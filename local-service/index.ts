@@ -58,6 +58,10 @@ export interface LocalServiceOptions {
   threads?: number;
   /** Length of the longest one. */
   messages?: number;
+  /** Number of reports; those beyond the usual are all about traffic, so that one tab gets as long. */
+  entries?: number;
+  /** Number of notifications of those who have some. */
+  notifications?: number;
   /** Sample people whom nobody plays read their messages and answer. */
   lively?: boolean;
   log?: (line: string) => void;
@@ -69,6 +73,8 @@ export async function startLocalService({
   outsidePort = port === 0 ? 0 : port + 1,
   threads = 40,
   messages = 5000,
+  entries = 72,
+  notifications = 16,
   lively = false,
   log = () => {},
 }: LocalServiceOptions = {}): Promise<LocalService> {
@@ -79,7 +85,7 @@ export async function startLocalService({
   const notices = new Notices(store, realTime);
   const delivery = new Delivery(store, realTime);
   if (lively) wakeTownsfolk(delivery, realTime);
-  fillTown({ store, conversations, files, notices }, { threads, messages });
+  fillTown({ store, conversations, files, notices }, { threads, messages, entries, notifications });
 
   const sessions = new Sessions();
   const interference = new Interference();

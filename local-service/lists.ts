@@ -98,7 +98,12 @@ export const lists: Record<string, List> = {
   tags: { edge: 'HasTag', object: 'Tag', beside: besideTags, limit: 100, answerAs: '-1' },
   notifies: { edge: 'HasNotify', object: 'Notify', isPrivate: true, open: 'nobody' },
   homeEntries: { edge: 'HasHomeEntries', object: 'HomeEntry', open: 'nobody', items: newsOf('HasHomeEntries') },
-  homeCategories: { edge: 'HasHomeCategories', object: 'HomeCategory', open: 'nobody', items: newsOf('HasHomeCategories') },
+  homeCategories: {
+    edge: 'HasHomeCategories',
+    object: 'HomeCategory',
+    open: 'nobody',
+    items: newsOf('HasHomeCategories'),
+  },
   collections: { edge: 'HasCollection', object: 'Collection', isPrivate: true, open: 'owner' },
   saves: { edge: 'HasSaves', object: 'Entry', beside: besideSaves, isPrivate: true, open: 'nobody' },
   follow_area: { edge: 'HasArea', object: 'Area' },

@@ -79,6 +79,22 @@ export class Notices {
     this.send(personId, { method: 'PUT', edgeType: 'HasNotifyType', childType: 'NotifyType', childId: KIND, body });
   }
 
+  /** Counts a group's new entries for one of its members. */
+  tellUnread(personId: string, groupId: string, unread: number): void {
+    if ((this.viewOf(personId, groupId).unread ?? unread) === unread) return;
+    this.store.note('HasGroup', personId, groupId, { unread });
+    for (const { id: companyId } of this.store.list('HasCompany', personId)) {
+      const message = {
+        method: 'PUT',
+        edgeType: 'HasGroup',
+        childType: 'Group',
+        childId: groupId,
+        body: { unread },
+      } as const;
+      this.send(personId, { ...message, parentId: `${personId}_${companyId}` });
+    }
+  }
+
   /** Follows up on something new in a list. */
   added(kind: string, id: string): void {
     if (kind === 'Entry') this.announceEntry(id);
@@ -95,8 +111,21 @@ export class Notices {
     }
     if (kind === 'Group') {
       const said = `đã sửa thông tin nhóm <b>${escapeHtml(String(store.get(kind, id)?.data.name))}</b>`;
-      for (const member of store.list('HasUser', id)) this.tell(member.id, { action: 'edit', fromId, objectId: id, said });
+      for (const member of store.list('HasUser', id))
+        this.tell(member.id, { action: 'edit', fromId, objectId: id, said });
     }
+  }
+
+  /** Takes a comment out of the lists of those who hold it. */
+  removed(parentId: string, commentId: string, fromId: string): void {
+    const message = { method: 'DELETE', parentType: 'Entry', parentId, edgeType: 'HasComment', body: {} } as const;
+    for (const id of this.concerned(parentId)) {
+      if (id !== fromId) this.send(id, { ...message, childType: 'Comment', childId: commentId });
+    }
+  }
+
+  authorOf(objectId: string): string {
+    return String((this.store.get('Entry', objectId) ?? this.store.get('Comment', objectId))?.data.userId ?? '');
   }
 
   private announceEntry(entryId: string): void {
@@ -113,16 +142,6 @@ export class Notices {
       const said = `đã đăng trong <b>${escapeHtml(String(group?.data.name))}</b>`;
       const content = String(data.title || data.content);
       this.tell(personId, { action: 'add', fromId, objectId: entryId, said, content });
-    }
-  }
-
-  /** Counts a group's new entries for one of its members. */
-  tellUnread(personId: string, groupId: string, unread: number): void {
-    if ((this.viewOf(personId, groupId).unread ?? unread) === unread) return;
-    this.store.note('HasGroup', personId, groupId, { unread });
-    for (const { id: companyId } of this.store.list('HasCompany', personId)) {
-      const message = { method: 'PUT', edgeType: 'HasGroup', childType: 'Group', childId: groupId, body: { unread } } as const;
-      this.send(personId, { ...message, parentId: `${personId}_${companyId}` });
     }
   }
 
@@ -143,28 +162,24 @@ export class Notices {
       if (personId === fromId) continue;
       this.send(personId, { method: 'POST', parentType: 'Entry', parentId, edgeType: 'HasComment', body });
       const said = personId === authorId ? 'đã bình luận về bài viết của bạn' : 'đã bình luận về bài viết bạn quan tâm';
-      this.tell(personId, { action: 'comment', fromId, objectId: commentId, said, content: String(comment.data.content) });
-    }
-  }
-
-  /** Takes a comment out of the lists of those who hold it. */
-  removed(parentId: string, commentId: string, fromId: string): void {
-    const message = { method: 'DELETE', parentType: 'Entry', parentId, edgeType: 'HasComment', body: {} } as const;
-    for (const id of this.concerned(parentId)) {
-      if (id !== fromId) this.send(id, { ...message, childType: 'Comment', childId: commentId });
+      this.tell(personId, {
+        action: 'comment',
+        fromId,
+        objectId: commentId,
+        said,
+        content: String(comment.data.content),
+      });
     }
   }
 
   /** Whoever wrote here, and whoever follows it. */
-  concerned(objectId: string): Set<string> {
+  private concerned(objectId: string): Set<string> {
     const { store } = this;
-    const writers = [objectId, ...store.list('HasComment', objectId).map(({ id }) => id)].map((id) => this.authorOf(id));
+    const writers = [objectId, ...store.list('HasComment', objectId).map(({ id }) => id)].map((id) =>
+      this.authorOf(id),
+    );
     const followers = store.ownersOf('Followed', objectId).map(({ id }) => id);
     return new Set([...writers, ...followers].filter((id) => id !== '' && mayRead(store, id, objectId)));
-  }
-
-  authorOf(objectId: string): string {
-    return String((this.store.get('Entry', objectId) ?? this.store.get('Comment', objectId))?.data.userId ?? '');
   }
 
   /** The ids on the way to an object: group or page, entry, comment. */

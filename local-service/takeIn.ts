@@ -17,7 +17,8 @@ type Body = Record<string, unknown>;
 export function takeIn(store: Store, list: List, owner: string, me: string, body: Body) {
   const created = Object.entries((body[list.object] ?? {}) as PostedObjects);
   const links = Object.values((body[list.edge] ?? {}) as PostedLists);
-  if (created.length === 0) return { receipts: links.flatMap((posted) => link(store, list, owner, posted)), isNew: false };
+  if (created.length === 0)
+    return { receipts: links.flatMap((posted) => link(store, list, owner, posted)), isNew: false };
 
   // One entry may go to several groups, each with an id of its own here.
   const nameOf = (offlineId: string) => `${owner} ${offlineId}`;

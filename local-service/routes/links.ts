@@ -48,13 +48,19 @@ export function linkRoutes(route: Route, store: Store): void {
           if (owner !== me && !isOfficial(store, me)) throw new Refusal(403, 'Không có quyền sửa');
           for (const [id, { data = {} }] of Object.entries(items)) {
             const { expanded, order } = data;
-            store.note(edge, owner, id, { ...(expanded !== undefined && { expanded }), ...(order !== undefined && { order }) });
+            store.note(edge, owner, id, {
+              ...(expanded !== undefined && { expanded }),
+              ...(order !== undefined && { order }),
+            });
           }
         }
       }
       for (const [id, { data }] of Object.entries(moved as Record<string, { data?: { parentId?: unknown } }>)) {
         if (!isOfficial(store, me)) throw new Refusal(403, 'Không có quyền sửa');
-        Object.assign(store.get('Department', id)?.data ?? {}, data?.parentId !== undefined && { parentId: data.parentId });
+        Object.assign(
+          store.get('Department', id)?.data ?? {},
+          data?.parentId !== undefined && { parentId: data.parentId },
+        );
       }
     });
   }

@@ -4,11 +4,13 @@ import { page, waiting } from '../lists';
 import type { Notices } from '../notices';
 import { parsePaging, readPage } from '../paging';
 import { merge, objects } from '../payload';
-import { mayChange, settingsOf } from '../rights';
+import { settingsOf } from '../rights';
 import type { Store } from '../store';
 import { addToList, readList } from './lists';
 
-const AUDIENCES = ['public', 'onlyme', 'friend', 'specificfriend', 'friendexcept', 'custom'].map((kind) => `audience.${kind}`);
+const AUDIENCES = ['public', 'onlyme', 'friend', 'specificfriend', 'friendexcept', 'custom'].map(
+  (kind) => `audience.${kind}`,
+);
 const timeLine = { whoPost: 'audience.friend', whoSeeTag: 'audience.public', tag: true };
 
 /** What people choose from, and what they have until they choose. */
@@ -52,14 +54,21 @@ export function pageRoutes(route: Route, store: Store, notices: Notices): void {
   route('GET', '/mypage_permissions/:person', ({ me, params: { person = '' } }) => {
     const permissions = ['entry.get', 'entry.like', 'entry.add.comment', 'group.add.entry'];
     const ofOwner = ['group.update', 'group.approval.entry', 'group.auto.approval.entry', 'group.delete.entry'];
-    return { HasPermissions: { [person]: permissionList([person], () => (person === me ? [...permissions, ...ofOwner] : permissions)) } };
+    return {
+      HasPermissions: {
+        [person]: permissionList([person], () => (person === me ? [...permissions, ...ofOwner] : permissions)),
+      },
+    };
   });
 
   // Clients read both directions here, whom somebody follows and who follows them.
   route('GET', '/:person/followers', ({ params: { person = '' }, query }) => {
     const directions = { FollowUser: store.list('FollowUser', person), FollowBy: store.ownersOf('FollowUser', person) };
     const pages = Object.entries(directions).flatMap(([edge, people]) => {
-      const found = readPage([...people].sort((one, other) => other.score - one.score), parsePaging(query));
+      const found = readPage(
+        [...people].sort((one, other) => other.score - one.score),
+        parsePaging(query),
+      );
       return found ? [{ [edge]: { [person]: found } }, objects(store, 'User', found.itemIds)] : [];
     });
     return pages.length > 0 ? merge(...pages) : undefined;
@@ -68,7 +77,8 @@ export function pageRoutes(route: Route, store: Store, notices: Notices): void {
     IsFollowUser: { [person]: { data: { followed: store.list('FollowUser', me).some((edge) => edge.id === person) } } },
   }));
 
-  const settingsFor = (personId: string, type: string) => store.documents.get(`${personId} ${type}`) ?? defaults[type] ?? {};
+  const settingsFor = (personId: string, type: string) =>
+    store.documents.get(`${personId} ${type}`) ?? defaults[type] ?? {};
   route('GET', '/application/:person/config_mypage', ({ query }) => ({ Template: templates[query.type ?? ''] ?? {} }));
   route('GET', '/:person/config_mypage/:app', (call) => {
     const { type = '' } = call.query;
@@ -82,7 +92,7 @@ export function pageRoutes(route: Route, store: Store, notices: Notices): void {
     const entryId = JSON.parse(call.headers['x-header'] || '{}')['status-id'];
     if (entryId) {
       const entry = store.get('Entry', String(entryId));
-      if (!entry || !mayChange(store, call.me, 'Entry', entry)) throw new Refusal(403, 'Không có quyền sửa');
+      if (entry?.data.userId !== call.me) throw new Refusal(403, 'Bài viết của người khác');
       entry.config = JSON.stringify({ ...settingsOf(entry), ...call.body?.config_status });
     }
     store.documents.set(`${call.me} ${type}`, { ...settingsFor(call.me, type), ...call.body });

@@ -4,13 +4,14 @@ import { newsKey } from '../lists';
 import type { Store } from '../store';
 import { documents } from './documents';
 import { ids, tagIdsOf } from './groups';
-import { residents, staff, type Person } from './people';
+import { residents, staff, visitor, type Person } from './people';
 import { alerts, articles, forum, gatherings, notices, pagePosts, replies, reports, richTexts } from './posts';
 import type { Random } from './random';
 import { town } from './town';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
+const USUAL_REPORTS = 72;
 
 interface Post {
   /** The group, or the person whose page it is. */
@@ -43,13 +44,13 @@ export class SampleFeed {
     private readonly random: Random,
   ) {}
 
-  fill(): void {
+  fill(reportCount: number): void {
     const { random, store } = this;
     const since = (hours: number) => Date.now() - Math.round((hours + random.next()) * HOUR);
     const official = () => random.pick(staff);
     const resident = () => random.pick(residents);
 
-    Array.from({ length: 72 }, (_, index) => this.report(index, since(2 + index * 7)));
+    Array.from({ length: reportCount }, (_, index) => this.report(index, since(2 + index * 7)));
     notices.forEach(([title, content], index) =>
       this.post({
         parentId: ids.notices,
@@ -64,7 +65,15 @@ export class SampleFeed {
     );
     alerts.forEach(([title, content], index) => {
       const tag = [0, 1, 2, 0][index];
-      this.post({ parentId: ids.urgent, author: official(), time: since(1 + index * 50), title, content, tag, objectType: 3 });
+      this.post({
+        parentId: ids.urgent,
+        author: official(),
+        time: since(1 + index * 50),
+        title,
+        content,
+        tag,
+        objectType: 3,
+      });
     });
     forum.forEach(([title, content, tag], index) =>
       this.post({
@@ -82,7 +91,15 @@ export class SampleFeed {
       }),
     );
     richTexts.forEach((text, index) =>
-      this.post({ parentId: ids.forum, author: official(), time: since(400 + index * 24), content: '', text, objectType: 0, tag: 1 }),
+      this.post({
+        parentId: ids.forum,
+        author: official(),
+        time: since(400 + index * 24),
+        content: '',
+        text,
+        objectType: 0,
+        tag: 1,
+      }),
     );
     for (const [name, posts] of Object.entries(gatherings)) {
       const parentId = ids[name as keyof typeof gatherings];
@@ -101,21 +118,40 @@ export class SampleFeed {
         }),
       );
     }
-    for (const author of [...staff.slice(0, 4), ...residents.slice(0, 8)]) {
+    for (const author of [visitor, ...staff.slice(0, 4), ...residents.slice(0, 8)]) {
       random.some(pagePosts, 3).forEach((content, index) => {
         // Their oldest entry is for friends.
         const config = index === 2 ? { id: 'audience.friend', idShare: [], idUnShare: [] } : undefined;
-        this.post({ parentId: author.id, author, time: since(8 + index * 90), content, objectType: 0, photos: index, config });
+        this.post({
+          parentId: author.id,
+          author,
+          time: since(8 + index * 90),
+          content,
+          objectType: 0,
+          photos: index,
+          config,
+        });
       });
     }
-    for (const [index, owner] of [staff[0], residents[0], staff[0]].entries()) {
-      const content = 'Chúc mừng anh! Hôm nào rảnh ghé nhà em chơi nhé.';
-      if (owner) this.post({ parentId: owner.id, author: residents[4 + index]!, time: since(1 + index), content, objectType: 0, isWaiting: true });
+    for (const [index, owner] of [staff[0], residents[0], staff[0], visitor].entries()) {
+      const content = 'Lâu quá không gặp! Hôm nào rảnh ghé nhà em chơi nhé.';
+      if (owner)
+        this.post({
+          parentId: owner.id,
+          author: residents[4 + index]!,
+          time: since(1 + index),
+          content,
+          objectType: 0,
+          isWaiting: true,
+        });
     }
 
     const pins = [`${ids.notices}001`, `${ids.forum}002`, `${ids.forum}005`];
-    for (const id of pins) store.link('HasPin', id.slice(0, -3), { id, score: store.newTime(), data: { timestamp: 864e12 } });
-    articles.forEach(([title, summary, body], index) => this.article(title, summary, body, since(4 + index * 26), index));
+    for (const id of pins)
+      store.link('HasPin', id.slice(0, -3), { id, score: store.newTime(), data: { timestamp: 864e12 } });
+    articles.forEach(([title, summary, body], index) =>
+      this.article(title, summary, body, since(4 + index * 26), index),
+    );
     ['Đời sống', 'Hạ tầng', 'Giáo dục', 'Thể thao'].forEach((name, index) => {
       const id = String(660_001 + index);
       store.put('HomeCategory', id, { name });
@@ -125,7 +161,8 @@ export class SampleFeed {
 
   private report(index: number, time: number): void {
     const { random } = this;
-    const [content, address, tag, note] = reports[index % reports.length] ?? ['', '', 0, ''];
+    const known = index < USUAL_REPORTS ? reports : reports.filter(([, , field]) => field === 0);
+    const [content, address, tag, note] = known[index % known.length] ?? ['', '', 0, ''];
     const author = random.pick(residents);
     const state = index % 5;
     const near = () => (random.next() - 0.5) * 0.04;

@@ -189,7 +189,13 @@ const roleOf = (person: Person): Role => (person === staff[0] ? 'admin' : person
 export function fillGroups(store: Store): void {
   groups.forEach((group, order) => {
     const { id, name, objectType, describe, icon, entryTypes, open, members = people, closed, unread = 0 } = group;
-    const information = { describe, groupType: objectType, icon: `${HERE}/pictures/icons/${icon}.png`, entryTypes, tagView: 0 };
+    const information = {
+      describe,
+      groupType: objectType,
+      icon: `${HERE}/pictures/icons/${icon}.png`,
+      entryTypes,
+      tagView: 0,
+    };
     const config = { groupConfigs: [], notifyType: 0, publish: true };
     const membersOnly = members !== people;
     store.put(
@@ -203,7 +209,13 @@ export function fillGroups(store: Store): void {
     (closed ? people : members).forEach((person, place) => {
       const role = members.includes(person) ? roleOf(person) : 'guest';
       // Talk is only announced to those who ask for it.
-      join(store, id, person.id, { role, unread, groupScore, memberScore: people.length - place, follow: open ? 0 : 1 });
+      join(store, id, person.id, {
+        role,
+        unread,
+        groupScore,
+        memberScore: people.length - place,
+        follow: open ? 0 : 1,
+      });
     });
 
     group.tags.forEach(([tagId, tagName], place) => {

@@ -18,8 +18,15 @@ interface Town {
   notices: Notices;
 }
 
+interface Sizes {
+  threads: number;
+  messages: number;
+  entries: number;
+  notifications: number;
+}
+
 /** Moves an invented town into the empty services. */
-export function fillTown(services: Town, sizes: { threads: number; messages: number }): void {
+export function fillTown(services: Town, sizes: Sizes): void {
   const { store } = services;
   const random = new Random(2026);
   const { username, password } = anonymousAccount;
@@ -33,7 +40,7 @@ export function fillTown(services: Town, sizes: { threads: number; messages: num
   }
   fillOrganisation(store);
   fillConversations(services, random, sizes);
-  new SampleFeed(store, services.files, random).fill();
+  new SampleFeed(store, services.files, random).fill(sizes.entries);
   fillSocialLife(store, random);
-  fillNotices(store, services.notices);
+  fillNotices(store, services.notices, sizes.notifications);
 }

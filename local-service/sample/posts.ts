@@ -55,15 +55,45 @@ export const reports: [text: string, place: string, field: number, outcome: stri
   ['Đèn tín hiệu chỉ nhấp nháy vàng từ sáng tới giờ.', 'Ngã tư Hòa Bình – Bờ Sông', 0, 'Đã thay bộ điều khiển đèn.'],
   ['Biển tên đường bị cây che, xe giao hàng cứ đi lạc.', 'Đường Trường Học', 0, 'Đã tỉa cành, biển nhìn rõ lại rồi.'],
   ['Gờ giảm tốc bong ra, đinh ốc chĩa lên mặt đường.', 'Trước trường Hồ Sen', 0, 'Đã tháo gờ cũ và lắp gờ cao su mới.'],
-  ['Vỉa hè lát xong còn để lại đống cát, mưa trôi xuống cống.', 'Đường Hòa Bình', 0, 'Nhà thầu đã dọn sạch trong buổi chiều.'],
-  ['Xe buýt số 3 bỏ trạm chợ hai lần trong tuần này.', 'Trạm chợ Phú Lộc', 0, 'Đã nhắc đơn vị vận tải, có giám sát tại trạm.'],
-  ['Cầu gỗ sau khu phố 5 lung lay, trẻ con hay chạy qua.', 'Rạch Sen, khu phố 5', 0, 'Đã gia cố tạm, tháng sau xây cầu bê tông.'],
+  [
+    'Vỉa hè lát xong còn để lại đống cát, mưa trôi xuống cống.',
+    'Đường Hòa Bình',
+    0,
+    'Nhà thầu đã dọn sạch trong buổi chiều.',
+  ],
+  [
+    'Xe buýt số 3 bỏ trạm chợ hai lần trong tuần này.',
+    'Trạm chợ Phú Lộc',
+    0,
+    'Đã nhắc đơn vị vận tải, có giám sát tại trạm.',
+  ],
+  [
+    'Cầu gỗ sau khu phố 5 lung lay, trẻ con hay chạy qua.',
+    'Rạch Sen, khu phố 5',
+    0,
+    'Đã gia cố tạm, tháng sau xây cầu bê tông.',
+  ],
   ['Cống tràn ngược vào nhà mỗi khi triều lên.', 'Hẻm 12 Bờ Kè', 5, 'Đã lắp van một chiều cho cả hẻm.'],
-  ['Có người đốt rác nhựa mỗi tối, khói bay khắp xóm.', 'Bãi đất trống khu phố 3', 1, 'Đã lập biên bản và rào bãi đất.'],
+  [
+    'Có người đốt rác nhựa mỗi tối, khói bay khắp xóm.',
+    'Bãi đất trống khu phố 3',
+    1,
+    'Đã lập biên bản và rào bãi đất.',
+  ],
   ['Trạm y tế hết thuốc huyết áp, cô chú phải đi xa mua.', 'Trạm Y tế Hòa Phú', 4, 'Đã bổ sung thuốc từ kho thị xã.'],
   ['Đèn công viên tắt lúc 20 giờ, người đi bộ còn đông.', 'Công viên Hồ Sen', 2, 'Đã chỉnh giờ tắt đèn sang 22 giờ.'],
-  ['Karaoke loa kéo trên vỉa hè suốt chiều chủ nhật.', 'Đường Bờ Sông', 3, 'Đã nhắc nhở, chủ loa cam kết không tái phạm.'],
-  ['Ống nước vỡ phun lên mặt đường từ 5 giờ sáng.', 'Trước số 48 Hòa Bình', 5, 'Đã khóa van và thay ống trong buổi sáng.'],
+  [
+    'Karaoke loa kéo trên vỉa hè suốt chiều chủ nhật.',
+    'Đường Bờ Sông',
+    3,
+    'Đã nhắc nhở, chủ loa cam kết không tái phạm.',
+  ],
+  [
+    'Ống nước vỡ phun lên mặt đường từ 5 giờ sáng.',
+    'Trước số 48 Hòa Bình',
+    5,
+    'Đã khóa van và thay ống trong buổi sáng.',
+  ],
 ];
 
 export const notices: [title: string, text: string][] = [
@@ -131,7 +161,11 @@ export const forum: [title: string, text: string, kind: number][] = [
   ['Hoàng hôn trên sông chiều qua', 'Chụp lúc đi tập thể dục về, đẹp quá nên chia sẻ với mọi người.', 1],
   ['Tìm đội đá bóng cuối tuần', 'Tụi mình thiếu hai người, đá sân cạnh trường Hồ Sen lúc 17 giờ chủ nhật.', 0],
   ['Đường hoa Hồ Sen sáng nay', 'Tám tấm chụp từ cổng chính vòng về cầu gỗ, mời bà con xem.', 1],
-  ['Mẫu đơn xin giấy phép sửa nhà', 'Mình vừa làm xong, gửi lại mẫu đã điền thử và danh sách giấy tờ để bà con đỡ mất công.', 1],
+  [
+    'Mẫu đơn xin giấy phép sửa nhà',
+    'Mình vừa làm xong, gửi lại mẫu đã điền thử và danh sách giấy tờ để bà con đỡ mất công.',
+    1,
+  ],
   ['Ai biết chỗ sửa máy may không?', 'Máy của má mình kêu to quá, thợ cũ đã nghỉ.', 0],
   ['Tặng năm chậu sả và rau thơm', 'Nhà trồng dư, ai ở gần khu phố 3 ghé lấy giúp.', 2],
   ['Bé nhà em học bơi ở đâu tốt?', 'Bé 7 tuổi, hơi nhát nước, em muốn tìm lớp ít bạn.', 0],
@@ -159,7 +193,11 @@ export const gatherings: Record<'market' | 'staffRoom' | 'papers' | 'handbook' |
     ['Mẫu biên bản làm việc', 'Dùng chung cho mọi phòng, chỉ điền phần tô vàng.', 2],
   ],
   handbook: [
-    ['Gọi số nào khi khẩn cấp?', 'Công an 113, cứu hỏa 114, cấp cứu 115. Nói rõ địa chỉ trước, sau đó mới kể chuyện.', 0],
+    [
+      'Gọi số nào khi khẩn cấp?',
+      'Công an 113, cứu hỏa 114, cấp cứu 115. Nói rõ địa chỉ trước, sau đó mới kể chuyện.',
+      0,
+    ],
     ['Đuối nước: mười phút đầu tiên', 'Gọi người giúp, ném vật nổi, gọi 115 và ép tim ngay khi nạn nhân không thở.', 0],
     ['Giấy tờ cho trẻ mới sinh', 'Giấy chứng sinh, khai sinh, thẻ bảo hiểm: làm chung một lần tại UBND phường.', 1],
   ],

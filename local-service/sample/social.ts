@@ -34,62 +34,93 @@ export function fillSocialLife(store: Store, random: Random): void {
   });
   const [chief, colleague] = staff;
   if (!chief || !colleague) throw new Error('The town needs officials');
+  let follows = 0;
   for (const person of people) {
     const others = random.some(people, person === chief ? 14 : 5).filter((one) => one !== person && one !== visitor);
-    others.forEach(({ id }, index) => store.link('FollowUser', person.id, { id, score: 100 - index }));
+    for (const { id } of others) store.link('FollowUser', person.id, { id, score: ++follows });
   }
 
-  const collect = (id: string, name: string, owner: Person, shared: [Person, 'distributor' | 'viewer'][], saved: string[]) => {
-    store.put('Collection', id, { name, info: '', icon: '#99b433', config: '' }, { href: '', type: 'announcement', version: 1 });
+  const collect = (
+    id: string,
+    name: string,
+    owner: Person,
+    shared: [Person, 'distributor' | 'viewer'][],
+    saved: string[],
+  ) => {
+    store.put(
+      'Collection',
+      id,
+      { name, info: '', icon: '#99b433', config: '' },
+      { href: '', type: 'announcement', version: 1 },
+    );
     for (const [{ id: personId }, role] of [[owner, 'owner'], ...shared] as const) {
       const permissions = role === 'viewer' ? VIEWER : OWNER;
-      store.link('HasCollection', personId, { id, score: Number(id), data: { roles: [`user.type.${role}`], unread: 0, permissions } });
+      store.link('HasCollection', personId, {
+        id,
+        score: Number(id),
+        data: { roles: [`user.type.${role}`], unread: 0, permissions },
+      });
     }
-    saved.forEach((entryId, index) => store.link('HasSaves', id, { id: entryId, score: 100 - index, data: { objectType: 0 } }));
+    saved.forEach((entryId, index) =>
+      store.link('HasSaves', id, { id: entryId, score: 100 - index, data: { objectType: 0 } }),
+    );
   };
   collect('630001', 'Đọc sau', chief, [], [`${ids.forum}001`, `${ids.notices}002`]);
-  collect('630002', 'Tài liệu họp tổ', chief, [[colleague, 'viewer'], [visitor, 'viewer']], [`${ids.forum}006`]);
-  collect('630003', 'Thủ tục hay dùng', colleague, [[chief, 'distributor']], [`${ids.notices}001`, `${ids.notices}007`]);
+  collect(
+    '630002',
+    'Tài liệu họp tổ',
+    chief,
+    [
+      [colleague, 'viewer'],
+      [visitor, 'viewer'],
+    ],
+    [`${ids.forum}006`],
+  );
+  collect(
+    '630003',
+    'Thủ tục hay dùng',
+    colleague,
+    [[chief, 'distributor']],
+    [`${ids.notices}001`, `${ids.notices}007`],
+  );
   collect('630004', 'Món ngon Bình An', visitor, [], [`${ids.forum}001`]);
 }
 
 /** Lets those who look around first find something of every kind in their notifications. */
-export function fillNotices(store: Store, notices: Notices): void {
-  const [chief, colleague] = staff;
-  const hotline = staff.at(-1);
-  const neighbour = residents[0];
-  if (!chief || !colleague || !hotline || !neighbour) throw new Error('The town needs people');
-  for (const person of [visitor, chief, colleague, neighbour]) {
-    const entry = (id: string) => String(store.get('Entry', id)?.data.title);
-    const post = (number: string): Notice => ({
-      action: 'add',
-      fromId: String(store.get('Entry', ids.notices + number)?.data.userId),
-      objectId: ids.notices + number,
-      said: 'đã đăng trong <b>Thông báo chính quyền</b>',
-      content: entry(ids.notices + number),
-    });
-    const page = { extend: JSON.stringify({ url: `${HERE}/town/thu-tuc` }), objectId: '', fromId: hotline.id };
-    const from = { fromId: (person === chief ? colleague : chief).id };
-    const items: Notice[] = [
+export function fillNotices(store: Store, notices: Notices, count: number): void {
+  const chief = staff[0]!.id;
+  const colleague = staff[1]!.id;
+  const hotline = staff.at(-1)!.id;
+  const comment = store.get('Comment', `${ids.forum}00101`)?.data;
+  const entry = (id: string) => store.get('Entry', id)?.data;
+  const extend = JSON.stringify({ url: `${HERE}/town/thu-tuc` });
+  type Row = [action: Notice['action'], fromId: unknown, objectId: string, said: string, content?: unknown];
+  const post = (number: string): Row => {
+    const id = ids.notices + number;
+    return ['add', entry(id)?.userId, id, 'đã đăng trong <b>Thông báo chính quyền</b>', entry(id)?.title];
+  };
+
+  for (const { id: me } of [visitor, ...staff.slice(0, 2), ...residents.slice(0, 1)]) {
+    const official = me === chief ? colleague : chief;
+    const edited = `${ids.notices}002`;
+    const rows: Row[] = [
       post('001'),
-      {
-        action: 'comment',
-        fromId: residents[2]!.id,
-        objectId: `${ids.forum}00101`,
-        said: 'đã bình luận về bài viết bạn quan tâm',
-        content: String(store.get('Comment', `${ids.forum}00101`)?.data.content),
-      },
-      { ...page, action: 'make_order', said: 'đã nhận lịch hẹn <b>9 giờ thứ tư</b> của bạn', content: 'Nhớ mang giấy tờ gốc & bản sao' },
-      { action: 'like', fromId: residents[5]!.id, objectId: `${ids.forum}003`, said: 'đã bày tỏ cảm xúc về bài viết bạn quan tâm' },
-      { ...from, action: 'edit', objectId: `${ids.notices}002`, said: 'đã sửa bài viết bạn quan tâm', content: entry(`${ids.notices}002`) },
+      ['comment', comment?.userId, String(comment?.id), 'đã bình luận về bài viết bạn quan tâm', comment?.content],
+      ['make_order', hotline, '', 'đã nhận lịch hẹn <b>9 giờ thứ tư</b> của bạn', 'Nhớ mang giấy tờ gốc & bản sao'],
+      ['like', residents[5]?.id, `${ids.forum}003`, 'đã bày tỏ cảm xúc về bài viết bạn quan tâm'],
+      ['edit', official, edited, 'đã sửa bài viết bạn quan tâm', entry(edited)?.title],
       post('002'),
-      { ...from, action: 'add_member', objectId: ids.forum, said: 'đã thêm bạn vào nhóm', content: 'Diễn đàn Bình An' },
-      { ...page, action: 'add_third_party_notify', said: 'gửi bạn <b>hướng dẫn thủ tục</b> mới', content: 'Trả kết quả < 7 ngày' },
-      { ...from, action: 'config', objectId: ids.forum, said: 'đã đổi cài đặt nhóm <b>Diễn đàn Bình An</b>' },
-      { ...from, action: 'delete_member', objectId: ids.neighbours, said: 'đã đưa bạn ra khỏi nhóm', content: 'Tổ dân phố 7' },
+      ['add_member', official, ids.forum, 'đã thêm bạn vào nhóm', 'Diễn đàn Bình An'],
+      ['add_third_party_notify', hotline, '', 'gửi bạn <b>hướng dẫn thủ tục</b> mới', 'Trả kết quả < 7 ngày'],
+      ['config', official, ids.forum, 'đã đổi cài đặt nhóm <b>Diễn đàn Bình An</b>'],
+      ['delete_member', official, ids.neighbours, 'đã đưa bạn ra khỏi nhóm', 'Tổ dân phố 7'],
       ...['003', '004', '005', '006', '007', '008'].map(post),
     ];
-    const since = Date.now() - HOUR / 2;
-    items.forEach((notice, index) => notices.keep(person.id, notice, since - index * 5 * HOUR - Number(person.id), index < 3));
+    for (let index = 0; index < count; index++) {
+      const [action, fromId, objectId, said, content = ''] = rows[index % rows.length]!;
+      const notice = { action, fromId: String(fromId), objectId, said, content: String(content) };
+      const time = Date.now() - (index * 5 + 0.5) * HOUR;
+      notices.keep(me, { ...notice, extend: objectId ? '' : extend }, time, index < 3);
+    }
   }
 }

@@ -113,7 +113,9 @@ export function fillOrganisation(store: Store): void {
     store.link(`Has${kind}`, town.companyId, { id, score });
   };
   titles.forEach((fullName, index) => define('Position', positionIds.get(fullName) ?? '', { fullName }, 100 - index));
-  jobTitles.forEach((name, index) => define('JobTitle', String(320_001 + index), { name, level: String(index + 1) }, 100 - index));
+  jobTitles.forEach((name, index) =>
+    define('JobTitle', String(320_001 + index), { name, level: String(index + 1) }, 100 - index),
+  );
 
   people.forEach((person, index) => {
     const { id, position, departmentId } = person;
