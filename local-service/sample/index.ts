@@ -8,6 +8,7 @@ import { fillConversations } from './conversations';
 import { SampleFeed } from './feed';
 import { people, visitor } from './people';
 import { Random } from './random';
+import { fillNotices, fillSocialLife } from './social';
 import { fillOrganisation } from './town';
 
 interface Town {
@@ -17,8 +18,15 @@ interface Town {
   notices: Notices;
 }
 
+interface Sizes {
+  threads: number;
+  messages: number;
+  entries: number;
+  notifications: number;
+}
+
 /** Moves an invented town into the empty services. */
-export function fillTown(services: Town, sizes: { threads: number; messages: number }): void {
+export function fillTown(services: Town, sizes: Sizes): void {
   const { store } = services;
   const random = new Random(2026);
   const { username, password } = anonymousAccount;
@@ -32,7 +40,7 @@ export function fillTown(services: Town, sizes: { threads: number; messages: num
   }
   fillOrganisation(store);
   fillConversations(services, random, sizes);
-  const feed = new SampleFeed(store, random);
-  feed.fill();
-  feed.notify(services.notices);
+  new SampleFeed(store, services.files, random).fill(sizes.entries);
+  fillSocialLife(store, random);
+  fillNotices(store, services.notices, sizes.notifications);
 }
