@@ -18,7 +18,7 @@ export function PhotoViewer({ photo, onClose }: { photo: AttachedFile; onClose: 
         <Image
           source={photo.url}
           contentFit="contain"
-          accessibilityLabel="Ảnh trong tin nhắn"
+          accessibilityLabel="Ảnh"
           onLoad={() => setState('loaded')}
           onError={() => setState('failed')}
           style={styles.photo}
