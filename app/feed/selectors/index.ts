@@ -1,1 +1,4 @@
 export * from './entries';
+export * from './lists';
+export * from './tags';
+export * from './uiState';
