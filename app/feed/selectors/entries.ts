@@ -6,4 +6,3 @@ import { stateKeys } from '../../base/stateKeys';
 export const entrySelector = bindSelectors(objectSelectors, [stateKeys.Entry]);
 export const hasEntrySelector = bindSelectors(listSliceSelectors, [stateKeys.HasEntry]);
 export const inFeedSelector = bindSelectors(listSliceSelectors, [stateKeys.inFeed]);
-export const hasCommentSelectors = bindSelectors(listSliceSelectors, [stateKeys.HasComment]);
