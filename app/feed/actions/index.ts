@@ -1,3 +1,6 @@
+export * from './commentDraft';
+export * from './commentRequests';
+export * from './comments';
 export * from './discussion';
 export * from './entries';
 export * from './entryFollow';
@@ -7,6 +10,8 @@ export * from './feedRequests';
 export * from './history';
 export * from './lists';
 export * from './pins';
+export * from './reactionRequests';
+export * from './reactions';
 export * from './saves';
 export * from './tags';
 export * from './uiState';

@@ -2,18 +2,15 @@ import { Map } from 'immutable';
 import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
 import { createReducer, type Reducer } from '../../base/reducer';
+import { commentReducer, hasCommentReducer } from './comments';
 import * as entries from './entries';
 import * as lists from './lists';
+import { reactionReducers } from './reactions';
 import { homeUiStateReducer } from './uiState';
 
-const OBJECT_KEYS = [
-  'Comment', 'Notify', 'config', 'HomeEntry', 'HomeCategory',
-  'Collection', 'Parent',
-];
+const OBJECT_KEYS = ['Notify', 'config', 'HomeEntry', 'HomeCategory', 'Collection', 'Parent'];
 const EDGE_KEYS = [
-  'HasCover', 'ReactionTypes', 'ReactionAll', 'ReactionAngry', 'ReactionHaha', 'ReactionLike', 'ReactionLove',
-  'ReactionSad', 'ReactionThankful', 'ReactionWow', 'HasComment', 'HasNotify',
-  'HasNotifyTypes', 'Tagged', 'Template',
+  'HasCover', 'HasNotify', 'HasNotifyTypes', 'Tagged', 'Template',
   'HasHomeEntries', 'HasHomeCategories', 'HasCollection', 'HasDistributor', 'HasSaves',
 ];
 
@@ -32,6 +29,9 @@ export const feedReducers: Record<string, Reducer> = {
   Tag: lists.tagReducer,
   HasTag: lists.hasTagReducer,
   homeApp_uiState: homeUiStateReducer,
+  Comment: commentReducer,
+  HasComment: hasCommentReducer,
+  ...reactionReducers,
   blogUiState: createReducer(Map<string, unknown>({ pickPeople: 1, timeSelect: new Date().toISOString() }), {}),
   settingProfile: createReducer(Map<string, unknown>({ settings: Map() }), {}),
   save_ui: createReducer(Map<string, unknown>({ visibleCreate: false }), {}),
