@@ -6,7 +6,7 @@ import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { settings } from '../../settings';
 import { getCompanyId, getSearchKeyUser } from '../../shell/selectors';
-import { isDirectThread, partnerIdOf } from '../ids';
+import { isDirectThread, OWN_THREAD_NAME, partnerIdOf } from '../ids';
 import type { User } from '../types';
 import { foldVietnamese } from './foldVietnamese';
 import { getMeId } from './me';
@@ -85,6 +85,12 @@ export const searchUserIdsRecent = (state: RootState, key = '') =>
 export const searchUserIdsAll = (state: RootState, key = '') => {
   const users = usersSelector.getAll(state);
   return searchOthers(strangersIn(users, getUserIdsByRecent(state)), users, getMeId(state), foldVietnamese(key));
+};
+
+/** Whether the user's thread with themselves fits, by its name or by theirs. */
+export const isOwnThreadFound = (state: RootState, key = '') => {
+  const foldedKey = foldVietnamese(key);
+  return matches(OWN_THREAD_NAME, foldedKey) || isFound(usersSelector.get(state, getMeId(state)), foldedKey);
 };
 
 const pickSuggested = memoizeLast((ids: OrderedSet<Id>, users: PersistentMap) => {
