@@ -1,6 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import type { Id } from '../../../base/types';
-import { RNMdqMbHover } from '../../../platform/hostEvents';
+import { MainSetLibModule, RNMdqMbHover } from '../../../platform/hostEvents';
 import { CreateGroupScreen } from '../../../shell/components/createGroup/CreateGroupScreen';
 import { mainAppWrapper } from '../../../shell/components/mainAppWrapper';
 import { NavigationTree } from '../../../shell/navigation/NavigationTree';
@@ -13,7 +13,7 @@ import { ThreadSearch } from '../thread/share/ThreadSearch';
 const { Navigator, Screen } = createStackNavigator<ThreadListRoutes>();
 
 const ThreadListHover = mainAppWrapper(({ navigation }: ThreadListProps) => (
-  <ThreadListScreen navigation={navigation} onPress={RNMdqMbHover.open} />
+  <ThreadListScreen navigation={navigation} onPress={RNMdqMbHover.open} onClose={MainSetLibModule.stopWindow} />
 ));
 
 /** Leaves the list as what one comes back to. */
