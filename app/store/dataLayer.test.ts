@@ -55,6 +55,25 @@ it('pages a list down to its end, and finds it again after a restart', async () 
   expect(stateAt('userThreadIds', me, 'itemIds')?.constructor.name).toBe('OrderedSet');
 });
 
+it('leaves a list to the search that was asked for last, however late an earlier one is answered', async () => {
+  const [{ objectApi }, { ObjectsApi }, { bindSelectors }, { listSliceSelectors }] = await Promise.all([
+    import('../base/actions'), import('../base/resources'), import('../base/reducer'), import('../base/edgeState'),
+  ]);
+  const api = new ObjectsApi('entries');
+  const selector = bindSelectors(listSliceSelectors, ['HasEntry']);
+  const search = (word: string, id: string, delay: number) => {
+    const body = { HasEntry: { 7: { itemIds: [id], minScore: 1, maxScore: 1 } }, Entry: { [id]: { data: { id } } } };
+    service.interfere({ path: '/7/entries' }, { body, delay, times: 1 });
+    return ask((condition) => objectApi.getListUi({ word }, { ...condition, parentId: '7', searchKey: 'found', mainStateKey: 'HasEntry', api, selector }));
+  };
+  const early = search('đèn', '1', 300);
+  await vi.waitFor(() => expect(service.requests.at(-1)?.path).toBe('/7/entries'));
+  await search('đường', '2', 0);
+  await early;
+  expect([idsAt('HasEntry', 'found'), stateAt('HasEntry', 'found', 'searchParams')?.toJS()]).toEqual([['2'], { word: 'đường' }]);
+  expect(stateAt('Entry', '1')).toBeDefined();
+});
+
 it('asks for a person of whom it only knows that they are online', async () => {
   const { userUi } = await import('../messenger/actions');
   const { user } = await import('../shell/actions');
