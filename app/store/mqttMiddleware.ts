@@ -14,14 +14,21 @@ import { arrived, connected, disconnected, type MqttMessage } from './mqttAction
 /** The one real-time connection of the process, once there is one. */
 export let clientMqtt: MqttClient | null = null;
 
-/** Disconnects for good; the next sign-in starts a new program anyway. */
+/** Changes when the client is removed, so that one that is still loading then can tell that nobody wants it any more. */
+let generation = 0;
+
+/** Disconnects for good; who signs in next gets a client of their own. */
 export function removeMqttClient() {
+  generation += 1;
   clientMqtt?.remove();
   clientMqtt = null;
 }
 
-/** Opens the connection when sign-in says that user and token are ready, and tells the store what it brings. */
-export const mqttMiddleware = (): Middleware => {
+/**
+ * Opens the connection when sign-in says that user and token are ready, and tells the store what it brings. What came
+ * before an earlier run's state is back would be taken for all there is.
+ */
+export const mqttMiddleware = (untilRestored: () => Promise<void>): Middleware => {
   let creation: Promise<void> | undefined;
   return ({ dispatch }) =>
     (next) =>
@@ -30,7 +37,7 @@ export const mqttMiddleware = (): Middleware => {
       if (!creation) {
         onHostEvent('eventA', (tab) => dispatch(updateRouterTab(tab === 'Messenger' ? 'Messenger' : 'NewFeed')));
       }
-      creation = (creation ?? Promise.resolve()).then(async () => {
+      creation = (creation ?? untilRestored()).then(async () => {
         if (!clientMqtt) await openClient(dispatch).catch((error: unknown) => logFailure('real-time client', error));
       });
       return undefined;
@@ -38,6 +45,7 @@ export const mqttMiddleware = (): Middleware => {
 };
 
 async function openClient(dispatch: Dispatch) {
+  const wanted = generation;
   const { token, meId, mqttClientId } = await getStorageItems('token', 'meId', 'mqttClientId');
   if (!token || !meId) return;
   const clientId = mqttClientId || newMqttClientId(meId);
@@ -49,6 +57,7 @@ async function openClient(dispatch: Dispatch) {
     user: meId,
     pass: async () => (await storage.get('token')) ?? '',
   });
+  if (wanted !== generation) return;
   clientMqtt = client;
   client.on('connect', (event) => dispatch(connected(event)));
   client.on('error', (error) => dispatch(disconnected(error)));

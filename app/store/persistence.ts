@@ -18,7 +18,7 @@ interface Settings {
   unsavedPaths: string[][];
 }
 
-interface Persistor {
+export interface Persistor {
   /** Resolves once earlier runs' state is back. */
   restored: Promise<void>;
   /** Writes every pending change at once. */

@@ -8,7 +8,7 @@ import { localStore } from '../platform/storage';
 import { unsavedPaths } from '../shell/reducer';
 import { persistBlacklist } from './blacklists';
 import { mqttMiddleware } from './mqttMiddleware';
-import { persistReducer, persistStore } from './persistence';
+import { persistReducer, persistStore, type Persistor } from './persistence';
 import { rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
 
@@ -18,12 +18,12 @@ const sagaMiddleware = createSagaMiddleware({ onError: (error) => logFailure('sa
 export const store = createStore(
   persistReducer(rootReducer) as Reducer<RootState, StoreAction>,
   Map() as RootState,
-  applyMiddleware(sagaMiddleware, mqttMiddleware()),
+  applyMiddleware(sagaMiddleware, mqttMiddleware(() => persistor.restored)),
 );
 
 const rootTask = sagaMiddleware.run(rootSaga);
 
-export const persistor = persistStore(store, { storage: localStore, blacklist: persistBlacklist, unsavedPaths });
+export const persistor: Persistor = persistStore(store, { storage: localStore, blacklist: persistBlacklist, unsavedPaths });
 
 /** Ends every saga; for signing out, just before the restart. */
 export function stopTasks() {
