@@ -1,3 +1,4 @@
+export * from './announcements';
 export * from './discussion';
 export * from './entries';
 export * from './entryFollow';
@@ -6,6 +7,7 @@ export * from './entryState';
 export * from './feedRequests';
 export * from './history';
 export * from './lists';
+export * from './payloads';
 export * from './pins';
 export * from './saves';
 export * from './tags';
