@@ -1,3 +1,4 @@
+export * from './announcements';
 export * from './commentDraft';
 export * from './commentRequests';
 export * from './comments';
@@ -9,6 +10,7 @@ export * from './entryState';
 export * from './feedRequests';
 export * from './history';
 export * from './lists';
+export * from './payloads';
 export * from './pins';
 export * from './reactionRequests';
 export * from './reactions';

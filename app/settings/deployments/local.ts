@@ -67,7 +67,7 @@ const deployment: Deployment = {
   },
   areaCompanyId: '500000000000099',
   announcementAppId: '700000000000001',
-  leadershipAccounts: { ct: ['chutich'], pct: ['phochutich'], cv: [], lds: [] },
+  leadershipAccounts: { ct: ['khoanm'], pct: ['hattt'], cv: [], lds: ['baolq'] },
   directoryUrl: `${base}/directory`,
   defaultAvatarUrl: `${base}/pictures/avatar.png`,
   darkBackgroundUrl: `${base}/pictures/background.png`,
