@@ -3,15 +3,14 @@ import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
 import { createReducer, type Reducer } from '../../base/reducer';
 import { commentReducer, hasCommentReducer } from './comments';
+import * as entries from './entries';
+import * as lists from './lists';
 import { reactionReducers } from './reactions';
+import { homeUiStateReducer } from './uiState';
 
-const OBJECT_KEYS = [
-  'Entry', 'Notify', 'FollowEntry', 'Tag', 'config', 'HomeEntry', 'HomeCategory',
-  'Collection', 'Parent',
-];
+const OBJECT_KEYS = ['Notify', 'config', 'HomeEntry', 'HomeCategory', 'Collection', 'Parent'];
 const EDGE_KEYS = [
-  'HasCover', 'HasEntry', 'InFeed', 'HasNotify',
-  'HasNotifyTypes', 'HasTag', 'HasPin', 'HasVersion', 'HasSeen', 'HasUnapprovalStatus', 'Template',
+  'HasCover', 'HasNotify', 'HasNotifyTypes', 'Tagged', 'Template',
   'HasHomeEntries', 'HasHomeCategories', 'HasCollection', 'HasDistributor', 'HasSaves',
 ];
 
@@ -22,6 +21,17 @@ export const feedReducers: Record<string, Reducer> = {
   Comment: commentReducer,
   HasComment: hasCommentReducer,
   ...reactionReducers,
+  Entry: entries.entryReducer,
+  HasEntry: entries.hasEntryReducer,
+  FollowEntry: entries.followEntryReducer,
+  HasUnapprovalStatus: entries.hasUnapprovalStatusReducer,
+  InFeed: entries.inFeedReducer,
+  HasPin: lists.hasPinReducer,
+  HasVersion: lists.hasVersionReducer,
+  HasSeen: lists.hasSeenReducer,
+  Tag: lists.tagReducer,
+  HasTag: lists.hasTagReducer,
+  homeApp_uiState: homeUiStateReducer,
   blogUiState: createReducer(Map<string, unknown>({ pickPeople: 1, timeSelect: new Date().toISOString() }), {}),
   settingProfile: createReducer(Map<string, unknown>({ settings: Map() }), {}),
   save_ui: createReducer(Map<string, unknown>({ visibleCreate: false }), {}),

@@ -1,5 +1,4 @@
 export {
-  notBuilt as AnncAppSaga,
   notBuilt as AudienceSaga,
   notBuilt as CommentSaga,
   notBuilt as CopyEntrySaga,
@@ -13,5 +12,6 @@ export {
   notBuilt as SettingSaga,
   notBuilt as TagSaga,
 } from '../../base/notBuilt';
+export { AnncAppSaga } from './announcements';
 export { GetPushSaga } from './push';
 export { ReactionSaga } from './reactions';
