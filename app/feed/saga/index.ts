@@ -9,9 +9,9 @@ export {
   notBuilt as InBlogSaga,
   notBuilt as InFeedSaga,
   notBuilt as NotifyListSaga,
-  notBuilt as ReactionSaga,
   notBuilt as SettingSaga,
   notBuilt as TagSaga,
 } from '../../base/notBuilt';
 export { AnncAppSaga } from './announcements';
 export { GetPushSaga } from './push';
+export { ReactionSaga } from './reactions';
