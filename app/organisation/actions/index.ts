@@ -4,6 +4,7 @@ export * from './departmentRequests';
 export * from './departments';
 export * from './groups';
 export * from './groupState';
+export * from './jobTitles';
 export * from './members';
 export * from './people';
 export * from './permissions';
