@@ -8,6 +8,7 @@ export * from './jobTitles';
 export * from './members';
 export * from './people';
 export * from './permissions';
+export * from './profileImages';
 export * from './trees';
 export * from './userRequests';
 export * from './users';
