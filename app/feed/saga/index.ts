@@ -1,6 +1,5 @@
 export {
   notBuilt as AudienceSaga,
-  notBuilt as CommentSaga,
   notBuilt as CopyEntrySaga,
   notBuilt as EntryNewSaga,
   notBuilt as EntrySaga,
@@ -13,5 +12,6 @@ export {
   notBuilt as TagSaga,
 } from '../../base/notBuilt';
 export { AnncAppSaga } from './announcements';
+export { CommentSaga } from './comments';
 export { GetPushSaga } from './push';
 export { ReactionSaga } from './reactions';

@@ -1,6 +1,6 @@
 import { Map, OrderedSet } from 'immutable';
 import { EDGE_ACTIONS } from '../../base/edgeActions';
-import { createEdgeKeyReducer, isTemporaryId, itemIdsOf } from '../../base/edgeState';
+import { createEdgeKeyReducer, itemIdsOf, keepUnsent } from '../../base/edgeState';
 import { createReducer, type Reducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { PersistentMap, StoreAction } from '../../base/types';
@@ -16,15 +16,14 @@ const generic = createEdgeKeyReducer(stateKeys.threadMessageIds, own);
 /** Whether an answer about something else brings lists of messages along: the latest of each thread. */
 const isBroughtAlong = ({ condition }: StoreAction) => condition.mainStateKey !== stateKeys.threadMessageIds;
 
-/** An open conversation keeps the pages that it has loaded, and what is still to be sent stays listed. */
+/** An open conversation keeps the pages that it has loaded. */
 function keepLoaded(before: PersistentMap, after: PersistentMap, action: StoreAction): PersistentMap {
   if (before.get('maxScore') && isBroughtAlong(action)) {
     const known = itemIdsOf(before);
     const news = itemIdsOf(after).filterNot((id) => known.has(id));
     return news.isEmpty() ? before : before.set('itemIds', news.union(known));
   }
-  const unsent = itemIdsOf(before).filter((id) => isTemporaryId(id) && !itemIdsOf(after).has(id));
-  return unsent.isEmpty() ? after : after.set('itemIds', unsent.union(itemIdsOf(after)));
+  return keepUnsent(before, after);
 }
 
 const readsLists = ({ type, payload }: StoreAction) =>
