@@ -1,12 +1,12 @@
 export {
   notBuilt as AudienceSaga,
-  notBuilt as CommentSaga,
   notBuilt as GroupNotificationSaga,
   notBuilt as InBlogSaga,
   notBuilt as NotifyListSaga,
   notBuilt as SettingSaga,
 } from '../../base/notBuilt';
 export { AnncAppSaga } from './announcements';
+export { CommentSaga } from './comments';
 export { CopyEntrySaga } from './copyEntry';
 export { EntrySaga } from './entries';
 export { EntryNewSaga } from './entryResults';
