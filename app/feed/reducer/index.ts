@@ -3,8 +3,8 @@ import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
 import { createReducer, type Reducer } from '../../base/reducer';
 import { commentReducer, hasCommentReducer } from './comments';
-import * as entries from './entries';
-import * as lists from './lists';
+import { entryReducers } from './entries';
+import { listReducers } from './lists';
 import { reactionReducers } from './reactions';
 import { homeUiStateReducer } from './uiState';
 
@@ -20,17 +20,9 @@ export const feedReducers: Record<string, Reducer> = {
   ...Object.fromEntries(EDGE_KEYS.map((key) => [key, createEdgeKeyReducer(key)])),
   Comment: commentReducer,
   HasComment: hasCommentReducer,
+  ...entryReducers,
+  ...listReducers,
   ...reactionReducers,
-  Entry: entries.entryReducer,
-  HasEntry: entries.hasEntryReducer,
-  FollowEntry: entries.followEntryReducer,
-  HasUnapprovalStatus: entries.hasUnapprovalStatusReducer,
-  InFeed: entries.inFeedReducer,
-  HasPin: lists.hasPinReducer,
-  HasVersion: lists.hasVersionReducer,
-  HasSeen: lists.hasSeenReducer,
-  Tag: lists.tagReducer,
-  HasTag: lists.hasTagReducer,
   homeApp_uiState: homeUiStateReducer,
   blogUiState: createReducer(Map<string, unknown>({ pickPeople: 1, timeSelect: new Date().toISOString() }), {}),
   settingProfile: createReducer(Map<string, unknown>({ settings: Map() }), {}),

@@ -1,7 +1,6 @@
 import { Map, OrderedSet } from 'immutable';
-import { EDGE_ACTIONS } from '../../base/edgeActions';
-import { createEdgeKeyReducer, itemIdsOf, keepUnsent } from '../../base/edgeState';
-import { createReducer, type Reducer } from '../../base/reducer';
+import { createEdgeKeyReducer, itemIdsOf, keepUnsent, reviseReadLists } from '../../base/edgeState';
+import { createReducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { PersistentMap, StoreAction } from '../../base/types';
 import { THREAD_MESSAGE } from '../actions/entities';
@@ -11,29 +10,17 @@ const own = createReducer<PersistentMap>(Map(), {
     state.mergeIn([groupId], { itemIds: OrderedSet(messageIds), maxScore: 0, minScore: 0 }),
 });
 
-const generic = createEdgeKeyReducer(stateKeys.threadMessageIds, own);
-
 /** Whether an answer about something else brings lists of messages along: the latest of each thread. */
 const isBroughtAlong = ({ condition }: StoreAction) => condition.mainStateKey !== stateKeys.threadMessageIds;
 
-/** An open conversation keeps the pages that it has loaded. */
+/** An open conversation keeps the pages that it has loaded, and what is still to be sent stays listed. */
 function keepLoaded(before: PersistentMap, after: PersistentMap, action: StoreAction): PersistentMap {
   if (before.get('maxScore') && isBroughtAlong(action)) {
     const known = itemIdsOf(before);
     const news = itemIdsOf(after).filterNot((id) => known.has(id));
     return news.isEmpty() ? before : before.set('itemIds', news.union(known));
   }
-  return keepUnsent(before, after);
+  return keepUnsent(before, after, action);
 }
 
-const readsLists = ({ type, payload }: StoreAction) =>
-  type === EDGE_ACTIONS.ADD_LIST && ['GET', 'GET_LIST'].includes((payload as { actionType: string }).actionType);
-
-export const threadMessageIdsReducer: Reducer = (state, action) => {
-  const next = generic(state, action);
-  if (!state || next === state || !readsLists(action)) return next;
-  return next.map((list: PersistentMap, key) => {
-    const before = state.get(key) as PersistentMap | undefined;
-    return before && before !== list ? keepLoaded(before, list, action) : list;
-  });
-};
+export const threadMessageIdsReducer = reviseReadLists(createEdgeKeyReducer(stateKeys.threadMessageIds, own), keepLoaded);
