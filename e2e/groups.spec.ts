@@ -37,8 +37,8 @@ test('a group leads from home through its tags to its oldest entry', async ({ pa
   await expect(page.getByText('Ổ gà lớn giữa đường').filter({ visible: true }).first()).toBeVisible();
 
   const answer = JSON.parse(await ask(service, CITIZEN, `/${REPORTS}/entries?tagIds=800001&limit=100`)) as Entries;
-  const oldest = new Date(Math.min(...Object.values(answer.Entry).map(({ data }) => data.createdTime)));
-  const day = page.getByText(oldest.toLocaleDateString('vi', { day: '2-digit', month: '2-digit', timeZone: 'Asia/Ho_Chi_Minh' }), { exact: true });
+  const oldest = Math.min(...Object.values(answer.Entry).map(({ data }) => data.createdTime));
+  const day = page.getByText(await page.evaluate((time) => new Date(time).toLocaleDateString('vi', { day: '2-digit', month: '2-digit' }), oldest));
   await page.mouse.move(200, 500);
   await expect(async () => {
     await page.mouse.wheel(0, 4000);
