@@ -39,7 +39,7 @@ const sent = (method: string, path: RegExp) => service.requests.filter((request)
 const photos = (...ids: string[]) =>
   OrderedMap(ids.map((id) => [id, convert({ data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } })])) as unknown as AttachmentMap;
 
-const record = (id: Id, of = client) => of.feed.commentSelectors.get(of.getState(), id) as PersistentMap;
+const record = (id: Id, of = client) => of.feed.commentSelectors.get(of.getState(), id)!;
 /** An entry's comments as a person's client has them: newest first, with their files, and how many there are. */
 function shown(of = client) {
   const state = of.getState();
