@@ -1,13 +1,12 @@
 export {
   notBuilt as AudienceSaga,
-  notBuilt as CommentSaga,
   notBuilt as GroupNotificationSaga,
   notBuilt as InBlogSaga,
   notBuilt as NotifyListSaga,
-  notBuilt as ReactionSaga,
   notBuilt as SettingSaga,
 } from '../../base/notBuilt';
 export { AnncAppSaga } from './announcements';
+export { CommentSaga } from './comments';
 export { CopyEntrySaga } from './copyEntry';
 export { EntrySaga } from './entries';
 export { EntryNewSaga } from './entryResults';
@@ -15,3 +14,4 @@ export { InFeedSaga } from './feeds';
 export { HistorySaga } from './history';
 export { TagSaga } from './tags';
 export { GetPushSaga } from './push';
+export { ReactionSaga } from './reactions';
