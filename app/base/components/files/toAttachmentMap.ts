@@ -1,0 +1,11 @@
+import { generateUUID } from '../../generateUUID';
+import type { PhotoEntry } from '../../../platform/photos';
+
+/** Describes photos that are still on the phone as a message's attachments, in the order in which they were chosen. */
+export const toAttachmentMap = (photos: PhotoEntry[]) =>
+  Object.fromEntries(
+    photos.map(({ type, image: { uri, width, height } }) => {
+      const id = generateUUID();
+      return [id, { data: { id, url: uri, mime: type, width, height } }];
+    }),
+  );
