@@ -31,7 +31,7 @@ const belowScreens = ['actions', 'api', 'reducer', 'saga', 'sagas', 'selectors']
 const roomsBelow = (feature) => belowScreens.flatMap((room) => [`app/${feature}/${room}.ts`, `app/${feature}/${room}/**/*.ts`]);
 
 module.exports = tseslint.config(
-  { ignores: ['dist/', 'node_modules/', '.expo/', 'test-results/', 'playwright-report/'] },
+  { ignores: ['dist/', 'public/', 'node_modules/', '.expo/', 'test-results/', 'playwright-report/'] },
   js.configs.recommended,
   {
     files: ['**/*.{js,mjs}'],

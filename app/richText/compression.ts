@@ -12,7 +12,7 @@ export interface RichTextSideCar {
 }
 
 const UNKNOWN = 'NO-CONVERT';
-const mutabilities: Record<string, Mutability> = { MENTION: 'SEGMENTED', LINK: 'MUTABLE' };
+const mutabilities = new Map<string, Mutability>([['MENTION', 'SEGMENTED'], ['LINK', 'MUTABLE']]);
 
 export function richTextCompression({ blocks, entityMap }: RichTextDocument): RichTextSideCar {
   const stored: Required<RichTextSideCar> = { blocks: [], entities: [], inlineStyles: [] };
@@ -62,7 +62,7 @@ export function richTextDecompression(text: string | null | undefined, sideCar: 
   const { blocks, entities, inlineStyles } = readSideCar(sideCar);
   const entityMap = entities.map(({ type, data }): RichTextEntity => {
     const name = typeof type === 'string' ? type : UNKNOWN;
-    return { data: recordOr(data), mutability: mutabilities[name] ?? 'IMMUTABLE', type: name };
+    return { data: recordOr(data), mutability: mutabilities.get(name) ?? 'IMMUTABLE', type: name };
   });
   const entityRanges = rangesByLine(entities.map(({ offset, length }, key) => ({ offset, length, key })));
   const styleRanges = rangesByLine(inlineStyles.map(({ offset, length, style }) => ({ offset, length, style: String(style) })));

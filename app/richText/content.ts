@@ -67,8 +67,8 @@ interface FoundEntity {
 
 export function getEntities({ blocks, entityMap }: RichTextDocument, type?: string): FoundEntity[] {
   return blocks.flatMap(({ key: blockKey, text, entityRanges }) =>
-    entityRanges
-      .toSorted((one, other) => one.offset - other.offset)
+    [...entityRanges]
+      .sort((one, other) => one.offset - other.offset)
       .flatMap(({ key: entityKey, offset, length }) => {
         const entity = entityMap[entityKey];
         if (!entity || (type && entity.type !== type)) return [];

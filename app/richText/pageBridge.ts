@@ -6,13 +6,15 @@ type Message =
   | { bridge: 'call'; id: number; name: string; args: unknown[] }
   | { bridge: 'answer'; id: number; result?: unknown; error?: string };
 
+type ArgsOf<Run> = Run extends (...args: infer Args) => unknown ? Args : never;
+type ResultOf<Run> = Run extends (...args: any[]) => infer Result ? Awaited<Result> : never;
+
 export interface PageBridge<Own extends object, Others extends object> {
   /** Lets the other side call a function. Calls that came before it was defined are answered now. */
   define<Name extends keyof Own & string>(name: Name, run: Own[Name]): void;
-  call<Name extends keyof Others & string>(
-    name: Name,
-    ...args: Others[Name] extends (...args: infer Args) => unknown ? Args : never
-  ): Promise<Others[Name] extends (...args: any[]) => infer Result ? Awaited<Result> : never>;
+  call<Name extends keyof Others & string>(name: Name, ...args: ArgsOf<Others[Name]>): Promise<ResultOf<Others[Name]>>;
+  /** The same, when nothing depends on the answer. */
+  tell<Name extends keyof Others & string>(name: Name, ...args: ArgsOf<Others[Name]>): void;
   /** Takes every text that comes from the other side. */
   receive(text: string): void;
 }
@@ -48,12 +50,19 @@ export function createPageBridge<Own extends object, Others extends object>(side
       if (functions.has(name)) void answer(id, name, args);
       else early.set(name, [...(early.get(name) ?? []), () => void answer(id, name, args)]);
     } else if (message.bridge === 'answer') {
-      const call = asked.get(message.id);
+      const question = asked.get(message.id);
       asked.delete(message.id);
-      if (message.error === undefined) call?.resolve(message.result);
-      else call?.reject(new Error(message.error));
+      if (message.error === undefined) question?.resolve(message.result);
+      else question?.reject(new Error(message.error));
     }
   }
+
+  const call = (name: string, args: unknown[]) =>
+    new Promise<any>((resolve, reject) => {
+      lastId += 1;
+      asked.set(lastId, { resolve, reject });
+      send({ bridge: 'call', id: lastId, name, args });
+    });
 
   if (side === 'page') send({ bridge: 'listening' });
   return {
@@ -62,12 +71,8 @@ export function createPageBridge<Own extends object, Others extends object>(side
       early.get(name)?.forEach((answerNow) => answerNow());
       early.delete(name);
     },
-    call: (name, ...args) =>
-      new Promise((resolve, reject) => {
-        lastId += 1;
-        asked.set(lastId, { resolve, reject });
-        send({ bridge: 'call', id: lastId, name, args });
-      }),
+    call: (name, ...args) => call(name, args),
+    tell: (name, ...args) => void call(name, args).catch(() => undefined),
     receive(text) {
       const message = readMessage(text);
       if (message) take(message);
