@@ -2,6 +2,7 @@ import { Component, type KeyboardEvent } from 'react';
 import { Editor, EditorState, getDefaultKeyBinding, type ContentBlock, type DraftDecoratorType, type DraftHandleValue, type EditorProps } from '../engine';
 import { createBlockRenderMap, listGroups } from './BlockRuns';
 import { ComposedDecorator } from './ComposedDecorator';
+import type { ComposedWord } from './ComposedWord';
 import { commitComposition, followNativeEdits, latestState, setLatestState } from './nativeEdits';
 import type { EditorAccess, EditorPlugin } from './plugin';
 
@@ -38,6 +39,7 @@ export class PluginEditor extends Component<Props> {
   private editor: Editor | null = null;
   private readonly started = new Set<EditorPlugin>();
   private readonly rounds = new Map<string, number>();
+  private composedWord: ComposedWord | undefined;
   private decorator: DraftDecoratorType | null = null;
   private decoratorOf: readonly EditorPlugin[] | undefined;
   private decorated: { from?: EditorState; state?: EditorState } = {};
@@ -59,8 +61,7 @@ export class PluginEditor extends Component<Props> {
     this.start();
     followNativeEdits(this.editor!, {
       isReadOnly: this.access.getReadOnly,
-      hasSelectedText: () => !this.access.getEditorState().getSelection().isCollapsed(),
-      selectedBlockKey: () => this.access.getEditorState().getSelection().getStartKey(),
+      onCompositionStart: (word) => void (this.composedWord = word),
       redraw: (keys) => keys.forEach((key) => this.rounds.set(key, (this.rounds.get(key) ?? 0) + 1)),
       onComposition: () => this.plugins.forEach((plugin) => plugin.onComposition?.()),
     });
@@ -105,7 +106,10 @@ export class PluginEditor extends Component<Props> {
   }
 
   private readonly change = (state: EditorState) => {
-    const changed = this.plugins.reduce((last, plugin) => plugin.onChange?.(last) ?? last, state);
+    const isWritten = this.composedWord && !state.isInCompositionMode();
+    const written = isWritten ? this.composedWord!.style(state) : state;
+    if (isWritten) this.composedWord = undefined;
+    const changed = this.plugins.reduce((last, plugin) => plugin.onChange?.(last) ?? last, written);
     this.props.onChange(changed);
     return changed;
   };
