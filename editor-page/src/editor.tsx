@@ -2,6 +2,7 @@ import { Component } from 'react';
 import { flushSync } from 'react-dom';
 import { readDocument } from '../../app/richText/document';
 import type { PageUsers, StyleReport } from '../../app/richText/editorPage';
+import { revealCaret } from './caret';
 import { EditorState, readContent, writeContent } from './engine';
 import { getClassEditorContainer } from './fontSize';
 import type { PluginEditor } from './host/PluginEditor';
@@ -39,7 +40,12 @@ export class EditorPageRoot extends Component<object, State> {
     registerAPIs(this);
     this.focus();
     new ResizeObserver(this.measureEditorHeight).observe(this.textElement);
+    addEventListener('resize', revealCaret);
     void this.start();
+  }
+
+  override componentDidUpdate(_: object, { editorState }: State) {
+    if (editorState.getCurrentContent() !== this.state.editorState.getCurrentContent()) revealCaret();
   }
 
   private async start() {

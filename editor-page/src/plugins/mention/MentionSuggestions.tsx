@@ -13,9 +13,11 @@ export function MentionSuggestions({ search }: { search: MentionSearch }) {
   const { people, focused } = useSyncExternalStore(search.subscribe, () => search.suggestions);
   const list = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    if (!list.current) return;
-    placeMentionSuggestions(list.current);
-    list.current.children[focused]?.scrollIntoView({ block: 'nearest' });
+    const place = () => list.current && placeMentionSuggestions(list.current);
+    place();
+    list.current?.children[focused]?.scrollIntoView({ block: 'nearest' });
+    addEventListener('resize', place);
+    return () => removeEventListener('resize', place);
   });
   if (people.length === 0) return null;
   return (
