@@ -1,2 +1,2 @@
 /** Where the host packs the page in which texts are written, with the emoji pictures. */
-export const editorPageFolder = 'file:///android_asset/www/editor/';
+export const editorPageFolder: string = 'file:///android_asset/www/editor/';

@@ -1,1 +1,1 @@
-export const editorPageFolder = '/www/editor/';
+export const editorPageFolder: string = '/www/editor/';
