@@ -113,7 +113,9 @@ it('keeps what is still to be sent when more is said before the stored state is 
   };
   const send = await begin();
   const undo = service.interfere({ method: 'POST', path: `/${thread}/messages` }, { status: 503 });
+  const from = service.requests.length;
   send('Chưa gửi được');
+  await vi.waitFor(() => expect(service.requests.slice(from).some(({ method, path }) => method === 'POST' && path === `/${thread}/messages`)).toBe(true));
   await client.persistor.flush();
   client.stop();
   undo();
