@@ -1,26 +1,24 @@
 import { Map, Set, type OrderedSet } from 'immutable';
 import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
-import { convert, mergeDeepOverwriteLists } from '../../base/persistent';
+import { mergeDeepOverwriteLists, toMap } from '../../base/persistent';
 import { createReducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap } from '../../base/types';
-
-const usersOf = (users: unknown) => (convert(users) ?? Map()) as PersistentMap;
 
 export const userReducer = createObjectKeyReducer(
   stateKeys.users,
   createReducer<PersistentMap>(Map(), {
     // Who is known already is known better than a sign-in tells.
-    USER_ADD_LIST: (state, { payload }) => usersOf(payload.users).merge(state),
-    USER_UPDATE: (state, { payload }) => state.merge(usersOf(payload.users)),
+    USER_ADD_LIST: (state, { payload }) => toMap(payload.users).merge(state),
+    USER_UPDATE: (state, { payload }) => state.merge(toMap(payload.users)),
     USER_UPDATE_ONLINE: (state, { payload }) => state.setIn([payload.userId, 'data', 'online'], payload.status),
     USER_UPDATE_OFFLINE: (state) => state.map((user: PersistentMap) => user.setIn(['data', 'online'], false)),
     USER_REMOVE_LIST: (state, { payload }) => {
       const removed = Set<Id>(payload);
       return state.filterNot((user: PersistentMap) => removed.has(user.getIn(['data', 'id']) as Id));
     },
-    USER_UPDATE_ONLINE_PLOT: (state, { payload }) => mergeDeepOverwriteLists(state, usersOf(payload.data)) as PersistentMap,
+    USER_UPDATE_ONLINE_PLOT: (state, { payload }) => mergeDeepOverwriteLists(state, toMap(payload.data)) as PersistentMap,
     USER_UPDATE_AVATAR: (state, { payload }) => state.setIn([payload.userId, 'data', 'avatar'], payload.avatar),
   }),
 );
