@@ -5,7 +5,7 @@ import { toMap } from '../../base/persistent';
 import { chainReducers, createReducer, type Handler } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap } from '../../base/types';
-import { GROUP, GROUP_THREAD, GROUP_USER, GROUP_USER_ALL, UI_HAS_GROUP } from '../actions/groupState';
+import { GROUP, GROUP_THREAD, GROUP_USER, GROUP_USER_ALL, UI_HAS_GROUP } from '../actions/groups';
 import { GROUP_CHILD } from '../actions/trees';
 import { groupConstants } from '../constants';
 import { joinPublicGroups } from './publicGroups';
