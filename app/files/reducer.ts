@@ -5,7 +5,7 @@ import { toMap } from '../base/persistent';
 import { createReducer } from '../base/reducer';
 import { stateKeys } from '../base/stateKeys';
 import type { Id, PersistentMap } from '../base/types';
-import { ATTACHMENT, ATTACHMENTS, DOCUMENT_UI } from './actions/attachments';
+import { ATTACHMENT, ATTACHMENTS, DOCUMENT_UI } from './actions';
 
 const idsOf = listSliceSelectors.getItemIds;
 

@@ -1,4 +1,7 @@
 export * from './announcements';
+export * from './commentDraft';
+export * from './commentRequests';
+export * from './comments';
 export * from './discussion';
 export * from './entries';
 export * from './entryFollow';
@@ -9,6 +12,8 @@ export * from './history';
 export * from './lists';
 export * from './payloads';
 export * from './pins';
+export * from './reactionRequests';
+export * from './reactions';
 export * from './saves';
 export * from './tags';
 export * from './uiState';

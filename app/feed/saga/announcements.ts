@@ -3,7 +3,6 @@ import { call, put, select } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { itemIdsOf } from '../../base/edgeState';
 import { startWatchers, watchEach } from '../../base/keepAlive';
-import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
 import { toPersistent } from '../../base/persistent';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
@@ -14,14 +13,14 @@ import { getMeId } from '../../session/selectors';
 import { ADD_ANNC, ENTRY_PIN_UI, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
 import type { PostAnnouncement, UpdateAnnouncement } from '../actions/announcements';
 import { entrySelector, getEntryPayload } from '../selectors';
-import type { FetchStatus } from '../types';
+import { markUnsent } from './markUnsent';
 
 const NOBODY = '-1';
 const PUT_ENTRY = 'entryUiAction.putEntrySuccess';
 
 const watchPost = watchEach(ADD_ANNC.POST, function* post({ payload }: StoreAction<PostAnnouncement>): SagaIterator {
   const { groupId, content, callbackOnSuccess, callbackOnFailure } = payload;
-  const userId = ((yield select(getMeId)) as Id | undefined) ?? NOBODY;
+  const userId = ((yield select(getMeId)) as Id | undefined) || NOBODY;
   const entry = entryPayload(groupId, content.offlineId, content, { userId, extend: content.extend });
   yield call(
     sendWithFiles,
@@ -31,7 +30,7 @@ const watchPost = watchEach(ADD_ANNC.POST, function* post({ payload }: StoreActi
 
 const watchUpdate = watchEach(ADD_ANNC.UPDATE, function* update({ payload }: StoreAction<UpdateAnnouncement>): SagaIterator {
   const { entryId, parentId, content, callbackOnSuccess, callbackOnFailure } = payload;
-  const meId = ((yield select(getMeId)) as Id | undefined) ?? NOBODY;
+  const meId = ((yield select(getMeId)) as Id | undefined) || NOBODY;
   const { userId = meId, version, extend } = content;
   const entry = entryPayload(parentId, entryId, content, { userId, version, extend, lastMdId: meId });
   yield call(sendWithFiles, entryUiAction.update(parentId, entryId, entry, callbackOnSuccess, callbackOnFailure, PUT_ENTRY));
@@ -57,16 +56,7 @@ const watchResend = watchEach(
   },
 );
 
-const ENDED: Partial<Record<FetchStatus, FetchStatus>> = { posting: 'PostFailed', putting: 'PutFailed' };
-
-/** Nobody is sending any more what an earlier run had begun to send. */
-const watchRestored = watchEach('PERSIST_RESTORE', function* markUnsent(): SagaIterator {
-  const records = entrySelector.getAll(yield select());
-  for (const [id, record] of records as PersistentMap) {
-    const fetchStatus = ENDED[record?.get?.('fetchStatus') as FetchStatus];
-    if (fetchStatus) yield put(objectActions.update(id, { fetchStatus }, stateKeys.Entry, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY));
-  }
-});
+const watchRestored = markUnsent(stateKeys.Entry);
 
 const watchPin = watchEach(
   PIN_UI.PIN_ENTRY,
