@@ -143,7 +143,7 @@ for (const theme of ['light', 'dark']) {
 
 test('whatever people call a group, a tag or themselves is text, as is all that they write', async ({ page }) => {
   const hostile = `<img src=x onerror="document.title='broken in'">constructor`;
-  await page.route(/\/(groups|tags|entries|comments|users?|getlist)\b/, async (route) => {
+  await page.route(/\/(groups\w*|tags|entries|comments|users?)\b/, async (route) => {
     const answer = await route.fetch();
     const text = JSON.stringify(hostile).slice(1, -1);
     const body = (await answer.text()).replaceAll(/"(name|fullName|title|content)":"[^"]+"/g, `"$1":"${text}"`);
