@@ -1,1 +1,4 @@
+export * from './comments';
 export * from './entries';
+export * from './lists';
+export * from './reactions';

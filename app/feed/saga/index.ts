@@ -1,17 +1,17 @@
 export {
-  notBuilt as AnncAppSaga,
   notBuilt as AudienceSaga,
   notBuilt as CommentSaga,
-  notBuilt as CopyEntrySaga,
-  notBuilt as EntryNewSaga,
-  notBuilt as EntrySaga,
   notBuilt as GroupNotificationSaga,
-  notBuilt as HistorySaga,
   notBuilt as InBlogSaga,
-  notBuilt as InFeedSaga,
   notBuilt as NotifyListSaga,
   notBuilt as ReactionSaga,
   notBuilt as SettingSaga,
-  notBuilt as TagSaga,
 } from '../../base/notBuilt';
+export { AnncAppSaga } from './announcements';
+export { CopyEntrySaga } from './copyEntry';
+export { EntrySaga } from './entries';
+export { EntryNewSaga } from './entryResults';
+export { InFeedSaga } from './feeds';
+export { HistorySaga } from './history';
+export { TagSaga } from './tags';
 export { GetPushSaga } from './push';

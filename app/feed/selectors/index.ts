@@ -1,1 +1,7 @@
+export * from './comments';
 export * from './entries';
+export * from './lists';
+export * from './payload';
+export * from './reactions';
+export * from './tags';
+export * from './uiState';
