@@ -6,14 +6,17 @@ import { inlineStylePlugin, standardKeysPlugin } from '../plugins/inlineStylePlu
 import { mentionPlugin } from '../plugins/mention/mentionPlugin';
 import type { MentionSearch } from '../plugins/mention/MentionSearch';
 import { hashtagPlugin, linkTextPlugin } from '../plugins/textDecorations';
+import { tablePlugin } from '../table/tablePlugin';
+import type { TableTools } from '../table/TableTools';
 
 /** In the order in which they are asked. */
-export const createPlugins = (mentionSearch: MentionSearch): readonly EditorPlugin[] => [
+export const createPlugins = (mentionSearch: MentionSearch, tableTools: TableTools): readonly EditorPlugin[] => [
   mentionPlugin(mentionSearch),
+  blockBreakoutPlugin(),
+  tablePlugin(tableTools),
   standardKeysPlugin(),
   inlineStylePlugin(),
   blockStylePlugin(),
-  blockBreakoutPlugin(),
   // What somebody made a link or an emoji of is no hashtag.
   linkTextPlugin(),
   emojiPlugin(),
