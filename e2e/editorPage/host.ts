@@ -44,7 +44,10 @@ export class EditorHost {
 
   /** What the document holds and what the page shows, which must be one. */
   async lines(): Promise<string[]> {
-    const shown = await this.page.locator('[data-block]').evaluateAll((blocks) => blocks.map(({ textContent }) => textContent!.replace(/\n$/, '')));
+    const shown = await this.page.locator('[data-block]').evaluateAll((blocks) => 
+      // A picture stands for a space.
+      blocks.map((block) => (block.querySelector('img, video') ? ' ' : block.textContent!.replace(/\n$/, ''))),
+    );
     const held = (await this.content()).blocks.map(({ text }) => text);
     return JSON.stringify(shown) === JSON.stringify(held) ? held : [`held ${held.join('|')}`, `shown ${shown.join('|')}`];
   }

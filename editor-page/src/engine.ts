@@ -51,3 +51,7 @@ export function selectedBlocks(state: EditorState): ContentBlock[] {
   const placeOf = (key: string) => blocks.findIndex((block) => block.getKey() === key);
   return blocks.slice(placeOf(selection.getStartKey()), placeOf(selection.getEndKey()) + 1);
 }
+
+/** Values stay as they are; the engine's own way would turn what lies in them into collections. */
+export const withData = (block: ContentBlock, data: object) =>
+  block.set('data', Object.entries(data).reduce((all, [name, value]) => all.set(name, value), block.getData().clear())) as ContentBlock;

@@ -39,7 +39,7 @@ function drawGroups(blocks: DrawnBlock[], depth: number, options: BlockRunsOptio
     while (groupOf(blocks[index])?.name === group.name) index += 1;
     const Group = group.component;
     drawn.push(
-      <Group key={names.has(group.name) ? `${group.name}:${key}` : group.name} data-offset-key={`${key}-0-0`}>
+      <Group key={names.has(group.name) ? `${group.name}:${key}` : group.name} block={blockOf(first)} data-offset-key={`${key}-0-0`}>
         {drawGroups(blocks.slice(start, index), depth + 1, options)}
       </Group>,
     );

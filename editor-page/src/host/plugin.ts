@@ -19,7 +19,7 @@ type KeyHook = (event: KeyboardEvent) => boolean | void;
 export interface BlockGroup {
   /** Neighbours with the same name share the element. */
   name: string;
-  component: ComponentType<{ children: ReactNode; 'data-offset-key': string }>;
+  component: ComponentType<{ children: ReactNode; 'data-offset-key': string; block: ContentBlock }>;
 }
 
 /** All hooks are optional. The editor asks the plug-ins in their order; what each kind of hook may answer is said in `PluginEditor`. */
