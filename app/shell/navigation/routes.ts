@@ -26,7 +26,11 @@ export const appRoutes: AppRoute[] = [
   },
   { name: 'DetailGroupScreen', title: 'Nhóm', path: 'tabList/:groupId' },
   { name: 'CallUrgent', title: 'Số khẩn cấp', path: 'CallUrgent' },
-  { name: 'AddGroupEntryContainer', title: 'Viết bài' },
+  {
+    name: 'AddGroupEntryContainer',
+    title: 'Viết bài',
+    load: async () => (await import('../windows')).AddGroupEntryScreen,
+  },
   { name: 'CallFeedback', title: 'Đường dây nóng', path: 'CallFeedback' },
   { name: 'ImageZoomViewer', title: 'Hình ảnh' },
   { name: 'ShowImage', title: 'Hình ảnh' },

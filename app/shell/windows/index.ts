@@ -2,6 +2,7 @@
 // common would be put into the first load of the page.
 export { ChatbotScreen } from '../../messenger/modules/message/chatbot/ChatbotScreen';
 export { ForwardMessage } from '../../messenger/modules/thread/share/ForwardMessage';
+export { AddGroupEntryScreen } from '../../richText/components/AddGroupEntryScreen';
 export { CameraOpen } from './CameraOpen';
 export { ImagePicker } from './ImagePicker';
 export { MessageListFrameLayout } from './MessageListFrameLayout';

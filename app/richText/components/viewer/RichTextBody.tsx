@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
 import { fontSizes, themePalettes, useTheme } from '../../../contants/styles';
 import type { AppNavigation } from '../../../shell/navigation/types';
-import { trim } from '../../content';
-import { plainTextOf, type RichTextBlock, type RichTextDocument } from '../../document';
+import { isBlankDocument, trim } from '../../content';
+import type { RichTextBlock, RichTextDocument } from '../../document';
 import { groupBy, tableCellOf } from '../../tableRows';
 import { textRuns } from '../../textRuns';
 import { blockLook } from './blockStyles';
@@ -25,9 +25,9 @@ export interface RichTextBodyProps {
 
 /** A formatted text, to be read. */
 export const RichTextBody = memo(function RichTextBody({ document, ...rest }: RichTextBodyProps) {
+  if (isBlankDocument(document)) return null;
   const shown = trim(document);
-  const isEmpty = shown.blocks.length === 1 && !plainTextOf(shown).trim() && !mediaOf(shown.blocks[0]!, shown);
-  return isEmpty ? null : <BodyBlocks {...rest} document={shown} blocks={shown.blocks} />;
+  return <BodyBlocks {...rest} document={shown} blocks={shown.blocks} />;
 });
 
 interface BlocksProps extends RichTextBodyProps {
