@@ -4,7 +4,6 @@ export {
   notBuilt as GroupNotificationSaga,
   notBuilt as InBlogSaga,
   notBuilt as NotifyListSaga,
-  notBuilt as ReactionSaga,
   notBuilt as SettingSaga,
 } from '../../base/notBuilt';
 export { AnncAppSaga } from './announcements';
@@ -15,3 +14,4 @@ export { InFeedSaga } from './feeds';
 export { HistorySaga } from './history';
 export { TagSaga } from './tags';
 export { GetPushSaga } from './push';
+export { ReactionSaga } from './reactions';

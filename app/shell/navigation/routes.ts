@@ -24,7 +24,13 @@ export const appRoutes: AppRoute[] = [
     title: 'Chuyển tiếp',
     load: async () => (await import('../windows')).ForwardMessage,
   },
-  { name: 'DetailGroupScreen', title: 'Nhóm', path: 'tabList/:groupId' },
+  {
+    name: 'DetailGroupScreen',
+    title: 'Nhóm',
+    path: 'tabList/:groupId',
+    load: async () => (await import('../windows')).GroupDetailScreen,
+  },
+  { name: 'MemberGroupList', title: 'Thành viên', load: async () => (await import('../windows')).MemberGroupList },
   { name: 'CallUrgent', title: 'Số khẩn cấp', path: 'CallUrgent' },
   {
     name: 'AddGroupEntryContainer',
@@ -41,7 +47,12 @@ export const appRoutes: AppRoute[] = [
   { name: 'VideoBase', title: 'Video' },
   { name: 'NewsContent', title: 'Tin tức', path: 'news/:newsId' },
   { name: 'NtfGovernmentScreen', title: 'Thông báo chính quyền', path: 'NtfG/groupId/:groupId' },
-  { name: 'FeedDetailScreen', title: 'Bài viết', path: 'comment/:groupId/:entryId' },
+  {
+    name: 'FeedDetailScreen',
+    title: 'Bài viết',
+    path: 'comment/:groupId/:entryId',
+    load: async () => (await import('../windows')).FeedDetailScreen,
+  },
   { name: 'CalendarScreen', title: 'Lịch' },
   { name: 'WeatherScreen', title: 'Thời tiết' },
   { name: 'FeedbackContainer', title: 'Gửi phản ánh', path: 'Feedback/:groupId/:type' },

@@ -15,6 +15,7 @@ export type AppRoutes = {
   Conversation: { threadId: string };
   ForwardMessage: { messageId: string };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
+  MemberGroupList: { groupId: string };
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean; images?: PhotoEntry[] };
   CallFeedback: undefined;

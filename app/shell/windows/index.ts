@@ -1,7 +1,10 @@
-// All screens of the messenger load together, when the first of them is shown: what two separately loaded ones have in
+// All screens beyond home load together, when the first of them is shown: what two separately loaded ones have in
 // common would be put into the first load of the page.
+export { FeedDetailScreen } from '../../feed/components/FeedDetailScreen';
 export { ChatbotScreen } from '../../messenger/modules/message/chatbot/ChatbotScreen';
 export { ForwardMessage } from '../../messenger/modules/thread/share/ForwardMessage';
+export { GroupDetailScreen } from '../../organisation/components/GroupDetailScreen';
+export { MemberGroupList } from '../../organisation/components/MemberGroupList';
 export { AddGroupEntryScreen } from '../../richText/components/AddGroupEntryScreen';
 export { CameraOpen } from './CameraOpen';
 export { ImagePicker } from './ImagePicker';
