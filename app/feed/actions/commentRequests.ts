@@ -1,5 +1,6 @@
 import { MODIFY_STATE_BEFORE } from '../../base/ActionConstants';
 import { objectApi } from '../../base/actions';
+import { isTemporaryId } from '../../base/edgeState';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id, NormalisedPayload, Resource } from '../../base/types';
@@ -76,15 +77,17 @@ const post =
 
 const remove = (resource: Resource) => (parentId: Id, id: Id, headers: Headers = {}) => {
   requireArguments('commentUiAction::remove', { parentId, id });
-  return objectApi.removeUi(undefined, {
+  const intent = objectApi.removeUi(undefined, {
     id,
     header: placedIn({ 'entry-id': parentId }, headers),
     selector: hasCommentSelectors,
     api: resource,
     stateKey: stateKeys.Comment,
     parentStateKeys: [stateKeys.HasComment],
-    childrenStateKeys: [stateKeys.Attachment],
+    childrenStateKeys: [stateKeys.HasAttachment],
   });
+  // The server never had one that couldn't be sent.
+  return isTemporaryId(id) ? objectApi.remove.success(intent, undefined) : intent;
 };
 
 export const commentUiAction = {
