@@ -24,6 +24,11 @@ const features = {
   regex: `^(\\.\\./)+(${featureFolders.join('|')})(/|$)`,
   message: 'The generic layer serves all features and knows none.',
 };
+const client = {
+  regex: '^(\\.\\./)+app/(?!richText/|base/(emoji/|foldVietnamese$))',
+  message: 'The editor page is a program of its own: it shares only what has no state and no screens.',
+};
+const engine = { regex: '^draft-js', message: 'Only engine.ts names the engine.' };
 const borders = (...patterns) => ({
   '@typescript-eslint/no-restricted-imports': ['error', { patterns: patterns.map((pattern) => ({ ...pattern, allowTypeImports: true })) }],
 });
@@ -64,6 +69,8 @@ module.exports = tseslint.config(
   { files: [...roomsBelow('*'), 'app/store/**/*.ts'], rules: borders(device, drawing) },
   { files: ['app/base/**'], ignores: ['app/base/components/**', ...roomsBelow('base')], rules: borders(device, features, drawing) },
   { files: roomsBelow('base'), rules: borders(device, features, drawing) },
+  { files: ['app/richText/**'], rules: borders(device, drawing, features) },
+  { files: ['editor-page/**'], ignores: ['editor-page/src/engine.ts', 'editor-page/src/host/nativeEdits.ts'], rules: borders(client, engine) },
   { files: ['app/platform/**'], rules: { '@typescript-eslint/no-restricted-imports': 'off' } },
   { files: ['app/platform/log.ts'], rules: { 'no-console': 'off' } },
 );
