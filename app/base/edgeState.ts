@@ -48,13 +48,6 @@ const itemHandler =
 /** The ids of one list; empty for a slice that only holds changes. */
 export const itemIdsOf = (slice: PersistentMap) => slice.get('itemIds', NO_IDS) as OrderedSet<Id>;
 
-/** What is still to be sent stays listed when a list is read anew. */
-export function keepUnsent(before: PersistentMap, after: PersistentMap): PersistentMap {
-  const ids = itemIdsOf(after);
-  const unsent = itemIdsOf(before).filter((id) => isTemporaryId(id) && !ids.has(id));
-  return unsent.isEmpty() ? after : after.set('itemIds', unsent.union(ids));
-}
-
 const setItem = (slice: PersistentMap, id: Id, data: unknown) => slice.setIn(['items', id, 'data'], data);
 const patchItem = (slice: PersistentMap, id: Id, data: unknown) =>
   slice.updateIn(['items', id, 'data'], (current) => (current ? mergeDeepOverwriteLists(current, data) : data));

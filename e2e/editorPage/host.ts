@@ -32,14 +32,14 @@ export class EditorHost {
       bridge.define(name, (value: unknown) => void (host.heard[name] ??= []).push(value));
     }
     await page.goto('/www/editor/index.html');
-    await page.locator('[contenteditable]').waitFor();
+    await page.locator('[contenteditable=true]').waitFor();
     host.keyboard = await page.context().newCDPSession(page);
     await bridge.call('editorGetUser');
     return host;
   }
 
   get text() {
-    return this.page.locator('[contenteditable]');
+    return this.page.locator('[contenteditable=true]');
   }
 
   /** What the document holds and what the page shows, which must be one. */

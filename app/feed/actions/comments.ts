@@ -1,12 +1,6 @@
 import { createActionNoAppID, createApiFamily, createFetchTypes } from '../../base/actions';
-<<<<<<< HEAD
-import type { ActionCondition, Id } from '../../base/types';
-import type { FetchStatus } from '../types';
-import { commentDraft, type CommentDraft } from './commentDraft';
-=======
 import type { ActionCondition, Id, PersistentMap } from '../../base/types';
 import { commentDraft, type CommentDraft, type CommentPlace } from './commentDraft';
->>>>>>> comments
 
 export const COMMENT = {
   REMOVE_LIST: 'COMMENT_REMOVE_LIST',
@@ -19,12 +13,6 @@ export const COMMENT = {
 
 const ofComment = { objectType: 'comment' };
 
-<<<<<<< HEAD
-/** Where a comment stands between this client and the server. */
-export type CommentStatus = FetchStatus;
-
-=======
->>>>>>> comments
 /** Change state. */
 export const comment = {
   removeList: (parentIds: Id | Id[], commentIds: Iterable<Id>) =>

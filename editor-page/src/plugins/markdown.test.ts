@@ -24,7 +24,7 @@ test.each([
   ['12. a', ['unstyled|12. a']],
   ['> a', ['blockquote|a']],
   ['a *đậm* b', ['unstyled|a đậm b|BOLD 2 3']],
-  ['_*a*_ b', ['unstyled|a b|BOLD 0 1|ITALIC 0 1']],
+  ['_*a*_ b', ['unstyled|a b|ITALIC 0 1|BOLD 0 1']],
   ['*a* `b`', ['unstyled|a b|BOLD 0 1|CODE 2 1']],
   ['2 * 3 * 4', ['unstyled|2 * 3 * 4']],
   ['a_b_c', ['unstyled|a_b_c']],

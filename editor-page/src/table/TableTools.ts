@@ -56,7 +56,11 @@ export class TableTools {
   }
 
   clearRange = () => this.state.range && this.set({ range: undefined });
-  closeMenu = () => this.set({ menu: undefined });
+  closeMenu = () => {
+    const wasOpen = this.state.menu !== undefined;
+    if (wasOpen) this.set({ menu: undefined });
+    return wasOpen;
+  };
 
   edit(change: (state: EditorState) => EditorState) {
     this.set({ menu: undefined, range: undefined });

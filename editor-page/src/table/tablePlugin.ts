@@ -35,6 +35,7 @@ export function tablePlugin(tools: TableTools): EditorPlugin {
       access = given;
       tools.initialize(given);
     },
+    onEscape: () => tools.closeMenu(),
     blockGroupsFn: (block) => tableGroups(block, tools),
     handleKeyCommand: (command, state) => install(deletion.test(command) ? remove(command, state) : undefined),
     handleBeforeInput(text, state) {
