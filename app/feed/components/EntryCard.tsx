@@ -97,7 +97,7 @@ function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime
         </View>
         <CompactTime value={time} style={[styles.time, { color: colorTime ?? colorTimeEntry }]} />
       </View>
-      {option}
+      {option && <View style={styles.option}>{option}</View>}
     </View>
   );
 }
@@ -109,6 +109,8 @@ const styles = StyleSheet.create({
   names: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flexShrink: 1, fontSize: fontSizes.large },
   time: { fontSize: 12 },
+  // Its sign stands in line with the text below.
+  option: { marginRight: -12 },
   line: { flexDirection: 'row', gap: 5 },
   small: { fontSize: fontSizes.small },
   rest: { flex: 1 },

@@ -71,7 +71,8 @@ const styles = StyleSheet.create({
   row: { minHeight: 110, paddingHorizontal: 8 },
   tile: { width: 90, alignItems: 'center', paddingVertical: 8, paddingHorizontal: 4, gap: 8 },
   pressed: { opacity: 0.6 },
-  icon: { width: 52, height: 52, borderRadius: 26, backgroundColor: '#dddfe2' },
+  icon: { width: 52, height: 52, borderRadius: 16 },
+  awaited: { backgroundColor: '#dddfe2' },
   badge: {
     position: 'absolute', top: 4, right: 14, minWidth: 20, height: 20, paddingHorizontal: 5, justifyContent: 'center', borderWidth: 1, borderColor: '#fff',
     borderRadius: 10, backgroundColor: '#d32f2f',
@@ -81,5 +82,5 @@ const styles = StyleSheet.create({
 });
 
 const placeholders = [0, 1, 2, 3].map((place) => (
-  <Pulse key={place} style={styles.tile}><View style={styles.icon} /></Pulse>
+  <Pulse key={place} style={styles.tile}><View style={[styles.icon, styles.awaited]} /></Pulse>
 ));
