@@ -1,6 +1,5 @@
 import { MODIFY_STATE_BEFORE } from '../../base/ActionConstants';
 import { objectApi } from '../../base/actions';
-import { isTemporaryId } from '../../base/edgeState';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id, NormalisedPayload, Resource } from '../../base/types';
@@ -77,7 +76,7 @@ const post =
 
 const remove = (resource: Resource) => (parentId: Id, id: Id, headers: Headers = {}) => {
   requireArguments('commentUiAction::remove', { parentId, id });
-  const intent = objectApi.removeUi(undefined, {
+  return objectApi.removeUi(undefined, {
     id,
     header: placedIn({ 'entry-id': parentId }, headers),
     selector: hasCommentSelectors,
@@ -86,8 +85,6 @@ const remove = (resource: Resource) => (parentId: Id, id: Id, headers: Headers =
     parentStateKeys: [stateKeys.HasComment],
     childrenStateKeys: [stateKeys.HasAttachment],
   });
-  // The server never had one that couldn't be sent.
-  return isTemporaryId(id) ? objectApi.remove.success(intent, undefined) : intent;
 };
 
 export const commentUiAction = {

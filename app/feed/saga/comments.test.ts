@@ -19,7 +19,7 @@ beforeAll(async () => {
   service = await startLocalService({ port: 0, threads: 1, messages: 1 });
   author = await startClient(service, '130');
   client = await startClient(service, '131');
-}, 20_000);
+});
 afterAll(async () => {
   await Promise.all([author.stop(), client.stop()]);
   await service.stop();
@@ -107,7 +107,7 @@ it('changes a comment’s text alone, and says when that failed', async () => {
   author.dispatch(author.feed.commentUiAction.getListComment(entry, 'FIRST', undefined, undefined, {}, { forceGet: true }));
   await expect.poll(() => shown(author).comments).toEqual([['Cũ', undefined, 'p.png']]);
   expect(record(id, author).getIn(['data', 'quote'])).toBe(quote);
-}, 20_000);
+});
 
 it('takes a deleted comment out of every list, with its replies, and an unsent one without asking', async () => {
   const { commentUi, commentUiAction } = client.feed;

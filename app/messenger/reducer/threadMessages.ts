@@ -13,7 +13,7 @@ const own = createReducer<PersistentMap>(Map(), {
 /** Whether an answer about something else brings lists of messages along: the latest of each thread. */
 const isBroughtAlong = ({ condition }: StoreAction) => condition.mainStateKey !== stateKeys.threadMessageIds;
 
-/** An open conversation keeps the pages that it has loaded. */
+/** An open conversation keeps the pages that it has loaded, and what is still to be sent stays listed. */
 function keepLoaded(before: PersistentMap, after: PersistentMap, action: StoreAction): PersistentMap {
   if (before.get('maxScore') && isBroughtAlong(action)) {
     const known = itemIdsOf(before);
