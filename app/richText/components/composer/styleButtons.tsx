@@ -1,4 +1,4 @@
-import type { ComponentProps, ComponentType, ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
 import { ColorPicker } from './ColorPicker';
@@ -33,27 +33,26 @@ export const createColorSelectButton = (attribute: string, title: string, face: 
     );
   };
 
-const letter = (text: string, style?: TextStyle) => <AppText text={text} maxFontSizeMultiplier={1.3} style={[styles.letter, style]} />;
-const icon = (name: ComponentProps<typeof ToolIcon>['name']) => <ToolIcon name={name} />;
+const Letter = ({ text, style }: { text: string; style?: TextStyle }) => <AppText text={text} maxFontSizeMultiplier={1.3} style={[styles.letter, style]} />;
 
-const BoldButton = createInlineStyleButton('BOLD', 'Đậm', letter('B', { fontWeight: 'bold' }));
-const ItalicButton = createInlineStyleButton('ITALIC', 'Nghiêng', letter('I', { fontWeight: 'bold', fontStyle: 'italic' }));
-const UnderlineButton = createInlineStyleButton('UNDERLINE', 'Gạch chân', letter('U', { fontWeight: 'bold', textDecorationLine: 'underline' }));
-const StrikeButton = createInlineStyleButton('STRIKE', 'Gạch ngang', letter('abc', { fontSize: 13, textDecorationLine: 'line-through' }));
-const CodeButton = createInlineStyleButton('CODE', 'Mã', letter('<>'));
-const TextColorSelect = createColorSelectButton('color', 'Chọn màu chữ', letter('A', { fontSize: 19, lineHeight: 23 }));
+const BoldButton = createInlineStyleButton('BOLD', 'Đậm', <Letter text="B" style={{ fontWeight: 'bold' }} />);
+const ItalicButton = createInlineStyleButton('ITALIC', 'Nghiêng', <Letter text="I" style={{ fontWeight: 'bold', fontStyle: 'italic' }} />);
+const UnderlineButton = createInlineStyleButton('UNDERLINE', 'Gạch chân', <Letter text="U" style={{ fontWeight: 'bold', textDecorationLine: 'underline' }} />);
+const StrikeButton = createInlineStyleButton('STRIKE', 'Gạch ngang', <Letter text="abc" style={{ fontSize: 13, textDecorationLine: 'line-through' }} />);
+const CodeButton = createInlineStyleButton('CODE', 'Mã', <Letter text="&lt;&gt;" />);
+const TextColorSelect = createColorSelectButton('color', 'Chọn màu chữ', <Letter text="A" style={{ fontSize: 19, lineHeight: 23 }} />);
 const TextBackgroundSelect = createColorSelectButton('background', 'Chọn màu nền', <ToolIcon name="grease-pencil" size={21} color="#222222" />);
 
-const HeadlineOneButton = createBlockStyleButton('header-one', 'Tiêu đề lớn', letter('H1'));
-const HeadlineTwoButton = createBlockStyleButton('header-two', 'Tiêu đề nhỏ', letter('H2'));
-const UnorderedListButton = createBlockStyleButton('unordered-list-item', 'Danh sách', icon('format-list-bulleted'));
-const OrderedListButton = createBlockStyleButton('ordered-list-item', 'Danh sách đánh số', icon('format-list-numbered'));
-const BlockquoteButton = createBlockStyleButton('blockquote', 'Trích dẫn', icon('format-quote-close'));
-const CodeBlockButton = createBlockStyleButton('code-block', 'Đoạn mã', icon('code-tags'));
-const AlignBlockLeftButton = createBlockStyleButton('text-align:left', 'Căn trái', icon('format-align-left'));
-const AlignBlockCenterButton = createBlockStyleButton('text-align:center', 'Căn giữa', icon('format-align-center'));
-const AlignBlockRightButton = createBlockStyleButton('text-align:right', 'Căn phải', icon('format-align-right'));
-const AlignBlockJustifyButton = createBlockStyleButton('text-align:justify', 'Căn đều', icon('format-align-justify'));
+const HeadlineOneButton = createBlockStyleButton('header-one', 'Tiêu đề lớn', <Letter text="H1" />);
+const HeadlineTwoButton = createBlockStyleButton('header-two', 'Tiêu đề nhỏ', <Letter text="H2" />);
+const UnorderedListButton = createBlockStyleButton('unordered-list-item', 'Danh sách', <ToolIcon name="format-list-bulleted" />);
+const OrderedListButton = createBlockStyleButton('ordered-list-item', 'Danh sách đánh số', <ToolIcon name="format-list-numbered" />);
+const BlockquoteButton = createBlockStyleButton('blockquote', 'Trích dẫn', <ToolIcon name="format-quote-close" />);
+const CodeBlockButton = createBlockStyleButton('code-block', 'Đoạn mã', <ToolIcon name="code-tags" />);
+const AlignBlockLeftButton = createBlockStyleButton('text-align:left', 'Căn trái', <ToolIcon name="format-align-left" />);
+const AlignBlockCenterButton = createBlockStyleButton('text-align:center', 'Căn giữa', <ToolIcon name="format-align-center" />);
+const AlignBlockRightButton = createBlockStyleButton('text-align:right', 'Căn phải', <ToolIcon name="format-align-right" />);
+const AlignBlockJustifyButton = createBlockStyleButton('text-align:justify', 'Căn đều', <ToolIcon name="format-align-justify" />);
 
 const draw = (buttons: ComponentType<EditorTools>[]) =>
   function Buttons(tools: EditorTools) {
