@@ -1,39 +1,68 @@
-const { readdirSync } = require('node:fs');
 const js = require('@eslint/js');
 const reactHooks = require('eslint-plugin-react-hooks');
 const tseslint = require('typescript-eslint');
 
-// The house has one way through: screen → action → saga → resource → service, and back through the reducers.
-// Who imports against it is told here, so that nobody has to watch for it.
+// The floors of the house, from the ground up. Each imports only from those below it, types and tests aside, and on the
+// features' floors only from those named before it.
+const STATE = [
+  'session', 'files', 'organisation', 'messenger', 'richText', 'feed', 'citizen', 'corona', 'hospital', 'overview', 'managerment', 'shell',
+];
+const SCREENS = ['richText', 'feed', 'organisation', 'messenger', 'citizen', 'corona', 'hospital', 'overview', 'managerment'];
+const DRAWN = ['components', 'modules', 'navigation', 'windows'];
+const drawn = `(${DRAWN.join('|')})`;
+const floors = [
+  { folders: ['settings', 'platform', 'contants'] },
+  { folders: ['base'], below: true },
+  ...STATE.map((feature) => ({ folders: [feature], below: true })),
+  { folders: ['base/components'] },
+  ...SCREENS.map((feature) => ({ folders: [`${feature}/components`, `${feature}/modules`] })),
+  { folders: ['store'], below: true },
+  { folders: ['shell/components', 'shell/navigation', 'shell/windows'] },
+];
+
+// The way through the house: screen → action → saga → resource → service, and back through the reducers.
 const device = {
   // What only draws may be used where things are drawn.
   regex: '^(expo(?!-(image|font|asset)$)(-.*|/.*)?|@expo/(?!vector-icons)|@react-native-community/|react-native-(webview|share|blob-util)|mqtt|idb-keyval)',
   message: 'Only app/platform touches the device: add what is missing there.',
 };
 const drawing = {
-  regex: '^(react-native|react-native-.*|react|@react-navigation/.*)$|/components(/|$)',
+  regex: `^(react-native|react-native-.*|react|@react-navigation/.*)$|/${drawn}(/|$)`,
   message: 'Nothing below the screens draws, or knows who does.',
 };
 const services = {
   regex: '/(api|callApi|resources|resultOf|fetchEntity)$|/api/|/platform/http$',
   message: 'Screens ask for things with actions; sagas call the services.',
 };
-const sharedFolders = ['base', 'contants', 'platform', 'settings'];
-const featureFolders = readdirSync(`${__dirname}/app`).filter((folder) => !sharedFolders.includes(folder));
-const features = {
-  regex: `^(\\.\\./)+(${featureFolders.join('|')})(/|$)`,
-  message: 'The generic layer serves all features and knows none.',
+const floorsAbove = (index) => {
+  const names = floors.slice(index + 1).flatMap(({ folders, below }) => folders.map((folder) => (below ? `${folder}(?!/${drawn})` : folder)));
+  return names.length > 0 ? [{ regex: `^(\\.\\./)+(${names.join('|')})(/|$)`, message: 'Upstairs: what both floors need belongs to the lower one.' }] : [];
 };
-const client = {
-  regex: '^(\\.\\./)+app/(?!richText/|base/(emoji/|foldVietnamese$))',
-  message: 'The editor page is a program of its own: it shares only what has no state and no screens.',
-};
-const engine = { regex: '^draft-js', message: 'Only engine.ts names the engine.' };
-const borders = (...patterns) => ({
-  '@typescript-eslint/no-restricted-imports': ['error', { patterns: patterns.map((pattern) => ({ ...pattern, allowTypeImports: true })) }],
+const borders = floors.map(({ folders, below }, index) => {
+  const isGround = index === 0;
+  const patterns = [...(isGround ? [] : [device, below ? drawing : services]), ...floorsAbove(index)];
+  return {
+    files: folders.map((folder) => `app/${folder}/**`),
+    ignores: ['**/*.test.ts', 'app/*/testing/**', 'app/store/testClient.ts', ...(below ? [`app/*/{${DRAWN}}/**`] : [])],
+    rules: { '@typescript-eslint/no-restricted-imports': ['error', { patterns: patterns.map((pattern) => ({ ...pattern, allowTypeImports: true })) }] },
+  };
 });
-const belowScreens = ['actions', 'api', 'reducer', 'saga', 'sagas', 'selectors'];
-const roomsBelow = (feature) => belowScreens.flatMap((room) => [`app/${feature}/${room}.ts`, `app/${feature}/${room}/**/*.ts`]);
+
+const editorPage = {
+  files: ['editor-page/**'],
+  ignores: ['editor-page/src/engine.ts', 'editor-page/src/host/nativeEdits.ts'],
+  rules: {
+    '@typescript-eslint/no-restricted-imports': ['error', {
+      patterns: [
+        {
+          regex: '^(\\.\\./)+app/(?!richText/|base/(emoji/|(foldVietnamese|links)$))',
+          message: 'The editor page is a program of its own: it shares only what has no state and no screens.',
+        },
+        { regex: '^draft-js', message: 'Only engine.ts names the engine.' },
+      ],
+    }],
+  },
+};
 
 module.exports = tseslint.config(
   { ignores: ['dist/', 'public/', 'node_modules/', '.expo/', 'test-results/', 'playwright-report/'] },
@@ -64,13 +93,8 @@ module.exports = tseslint.config(
   { files: ['**/*.test.ts', 'e2e/**'], rules: { '@typescript-eslint/no-explicit-any': 'off' } },
   // The browser tests' fixtures are read off empty patterns, and handed on with a function called "use".
   { files: ['e2e/**/*.ts'], rules: { 'no-empty-pattern': 'off', 'react-hooks/rules-of-hooks': 'off' } },
-  { files: ['app/**'], rules: { 'no-console': 'error', ...borders(device) } },
-  { files: ['app/**/components/**'], rules: borders(device, services) },
-  { files: [...roomsBelow('*'), 'app/store/**/*.ts'], rules: borders(device, drawing) },
-  { files: ['app/base/**'], ignores: ['app/base/components/**', ...roomsBelow('base')], rules: borders(device, features, drawing) },
-  { files: roomsBelow('base'), rules: borders(device, features, drawing) },
-  { files: ['app/richText/**'], rules: borders(device, drawing, features) },
-  { files: ['editor-page/**'], ignores: ['editor-page/src/engine.ts', 'editor-page/src/host/nativeEdits.ts'], rules: borders(client, engine) },
-  { files: ['app/platform/**'], rules: { '@typescript-eslint/no-restricted-imports': 'off' } },
+  { files: ['app/**'], rules: { 'no-console': 'error' } },
+  ...borders,
+  editorPage,
   { files: ['app/platform/log.ts'], rules: { 'no-console': 'off' } },
 );

@@ -14,10 +14,10 @@ const { toPersistent } = await import('../app/base/persistent');
 const { edgeActions } = await import('../app/base/edgeActions');
 const { objectActions } = await import('../app/base/objectState');
 const { store, persistor } = await import('../app/store/store');
-const { arrived } = await import('../app/store/mqttActions');
+const { arrived } = await import('../app/base/mqttActions');
 const { messageUI, threadUINew, uiAppActions } = await import('../app/messenger/actions');
 const { threadMessageIdsSelector, userThreadIdsSelector } = await import('../app/messenger/selectors');
-const { lifecycle, updateTabFocus } = await import('../app/shell/actions');
+const { lifecycle, updateTabFocus } = await import('../app/session/actions');
 const { followPhone } = await import('../app/shell/components/followPhone');
 
 const until = async (isTrue: () => boolean) => {

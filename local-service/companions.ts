@@ -1,19 +1,23 @@
+import { treeOf } from './groups';
 import { merge, objects, wholeList, type Payload } from './payload';
 import { entryPermissions, groupPermissions } from './rights';
 import type { Store } from './store';
 
+interface Context {
+  me: string;
+  owner: string;
+  companyId: string;
+  query: Record<string, string>;
+}
+
 /** What clients expect beside the objects of a page, because they don't ask for it again. */
-export type Companions = (
-  store: Store,
-  ids: string[],
-  context: { me: string; owner: string; companyId: string },
-) => Payload;
+export type Companions = (store: Store, ids: string[], context: Context) => Payload;
+
+const idsOf = (store: Store, kind: string, owner: string) => store.list(kind, owner).map(({ id }) => id);
 
 const withFiles = (store: Store, id: string): Payload => {
-  const files = store.list('HasAttachment', id).map((edge) => edge.id);
-  return files.length > 0
-    ? { HasAttachment: { [id]: { itemIds: files } }, ...objects(store, 'Attachment', files) }
-    : {};
+  const files = idsOf(store, 'HasAttachment', id);
+  return { HasAttachment: { [id]: { itemIds: files } }, ...objects(store, 'Attachment', files) };
 };
 
 export const reactionsTo = (store: Store, id: string): Payload => {
@@ -35,37 +39,90 @@ export const reactionsTo = (store: Store, id: string): Payload => {
   };
 };
 
+/** Only how many: the ids that a client holds stay, and without scores it knows that it still has to ask. */
+const countOf = (store: Store, kind: string, id: string): Payload => ({
+  [kind]: { [id]: { items: {}, total: store.list(kind, id).length } },
+});
+
 export const besideEntries: Companions = (store, ids, { me, owner }) =>
   merge(
     ...ids.flatMap((id) => {
-      const tags = store.list('HasTag', id).map((edge) => edge.id);
+      const tags = idsOf(store, 'HasTag', id);
+      const collections = idsOf(store, 'HasCollection', me).filter((one) => idsOf(store, 'HasSaves', one).includes(id));
       return [
         withFiles(store, id),
         reactionsTo(store, id),
         { HasTag: { [id]: { itemIds: tags } }, ...objects(store, 'Tag', tags) },
-        // Only how many: without scores the client knows that it still has to ask for the comments.
-        { HasComment: { [id]: { itemIds: [], total: store.list('HasComment', id).length } } },
-        { HasSeen: { [id]: { itemIds: [], total: store.list('HasSeen', id).length } } },
+        countOf(store, 'HasComment', id),
+        countOf(store, 'HasSeen', id),
+        { HasCollection: { [id]: { itemIds: collections, total: collections.length } } },
       ];
     }),
+    { HasPin: { [owner]: wholeList(store, 'HasPin', owner) } },
     { HasPermissions: { [owner]: permissionList(ids, (id) => entryPermissions(store, me, store.get('Entry', id))) } },
   );
 
-export const besideComments: Companions = (store, ids) =>
-  merge(...ids.flatMap((id) => [withFiles(store, id), reactionsTo(store, id)]));
+export const besideSaves: Companions = (store, ids, context) =>
+  merge(besideEntries(store, ids, context), {
+    Parent: Object.fromEntries(
+      ids.flatMap((id) => {
+        const parentId = String(store.get('Entry', id)?.parentId);
+        const parent = store.get('Group', parentId) ?? store.get('User', parentId);
+        return parent ? [[id, parent]] : [];
+      }),
+    ),
+  });
 
-export const besideGroups: Companions = (store, ids, { me, companyId }) => ({
-  GroupChild: { '-1': { itemIds: ids } },
+export const besideComments: Companions = (store, ids, { query }) =>
+  merge(
+    ...ids.flatMap((id) => {
+      const replies = idsOf(store, 'HasComment', id);
+      // Clients file all lists of a page around one comment as that page.
+      const listed = replies.length > 0 && !query['comment-id'];
+      return [
+        withFiles(store, id),
+        reactionsTo(store, id),
+        ...(listed
+          ? [objects(store, 'Comment', replies), { HasComment: { [id]: wholeList(store, 'HasComment', id) } }]
+          : []),
+        ...(listed ? replies.map((reply) => withFiles(store, reply)) : []),
+      ];
+    }),
+  );
+
+export const besideGroup: Companions = (store, ids, { me, companyId }) => ({
   HasPermissions: { [`${me}_${companyId}`]: permissionList(ids, (id) => groupPermissions(store, me, id)) },
 });
+
+export const besideGroups: Companions = (store, ids, context) => ({
+  ...besideGroup(store, ids, context),
+  GroupChild: { '-1': treeOf(store, 'Group', ids) },
+});
+
+export const besideTags: Companions = (store, ids) =>
+  merge(
+    ...ids.flatMap((id) => {
+      const children = idsOf(store, 'HasTag', id);
+      return children.length > 0 ? [{ HasTag: { [id]: { itemIds: children } } }, objects(store, 'Tag', children)] : [];
+    }),
+  );
 
 export const besideApps: Companions = (_store, ids, { owner }) => ({
   HasPermissions: { [owner]: permissionList(ids, () => ['app.get']) },
 });
 
-export const besideDepartments: Companions = (store, _ids, { owner }) => {
-  const positions = store.list('HasUserDepartment', owner).map(({ data }) => String(data?.positionId));
-  return objects(store, 'Position', positions);
+/** Positions and job titles come along whole: clients never ask for them. */
+export const besideDepartment: Companions = (store, _ids, { companyId }) =>
+  merge(
+    ...['Position', 'JobTitle'].map((kind) => ({
+      ...objects(store, kind, idsOf(store, `Has${kind}`, companyId)),
+      [`Has${kind}`]: { [companyId]: wholeList(store, `Has${kind}`, companyId) },
+    })),
+  );
+
+export const besideDepartments: Companions = (store, ids, context) => {
+  const { '-1': _top, ...below } = treeOf(store, 'Department', ids);
+  return merge({ HasDepartment: below }, besideDepartment(store, ids, context));
 };
 
 export const permissionList = (ids: string[], permissionsOf: (id: string) => string[]) => ({

@@ -19,6 +19,8 @@ import { listRoutes } from './routes/lists';
 import { mapRoutes } from './routes/map';
 import { messengerRoutes } from './routes/messenger';
 import { objectRoutes } from './routes/objects';
+import { organisationRoutes } from './routes/organisation';
+import { pageRoutes } from './routes/pages';
 import { peopleRoutes } from './routes/people';
 import { pictureRoutes } from './routes/pictures';
 import { signInRoutes } from './routes/signIn';
@@ -56,6 +58,10 @@ export interface LocalServiceOptions {
   threads?: number;
   /** Length of the longest one. */
   messages?: number;
+  /** Number of reports; those beyond the usual are all about traffic, so that one tab gets as long. */
+  entries?: number;
+  /** Number of notifications of those who have some. */
+  notifications?: number;
   /** Sample people whom nobody plays read their messages and answer. */
   lively?: boolean;
   log?: (line: string) => void;
@@ -67,6 +73,8 @@ export async function startLocalService({
   outsidePort = port === 0 ? 0 : port + 1,
   threads = 40,
   messages = 5000,
+  entries = 72,
+  notifications = 16,
   lively = false,
   log = () => {},
 }: LocalServiceOptions = {}): Promise<LocalService> {
@@ -77,7 +85,7 @@ export async function startLocalService({
   const notices = new Notices(store, realTime);
   const delivery = new Delivery(store, realTime);
   if (lively) wakeTownsfolk(delivery, realTime);
-  fillTown({ store, conversations, files, notices }, { threads, messages });
+  fillTown({ store, conversations, files, notices }, { threads, messages, entries, notifications });
 
   const sessions = new Sessions();
   const interference = new Interference();
@@ -92,13 +100,15 @@ export async function startLocalService({
   fileRoutes(own.app, own.route, files);
   singleSignOnRoutes(own.app, store, sessions);
   signInRoutes(own.route, store, sessions);
-  peopleRoutes(own.route, store, realTime);
+  peopleRoutes(own.route, store, realTime, notices);
   messengerRoutes(own.route, conversations, delivery);
   listRoutes(own.route, store, notices);
-  objectRoutes(own.route, store);
+  objectRoutes(own.route, store, notices);
+  organisationRoutes(own.route, store, notices);
+  pageRoutes(own.route, store, notices);
   linkRoutes(own.route, store);
   documentRoutes(own.route, store);
-  feedRoutes(own.route, store);
+  feedRoutes(own.route, store, notices);
   chatbotRoutes(own.route);
   townPageRoutes(own.app);
 

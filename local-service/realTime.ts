@@ -44,14 +44,6 @@ export class RealTime {
     }
   }
 
-  /** The people whose clients asked for this id. */
-  listeners(type: Interest, id: string): Set<string> {
-    const clientIds = [...this.interests]
-      .filter(([, known]) => known.has(`${type} ${id}`))
-      .map(([clientId]) => clientId);
-    return new Set(clientIds.map(personOfClient));
-  }
-
   connectionChanged(clientId: string, connected: boolean): void {
     if (!connected) this.interests.delete(clientId);
     const personId = personOfClient(clientId);

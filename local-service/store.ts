@@ -52,6 +52,14 @@ export class Store {
     return this.edges.get(kind)?.get(owner) ?? [];
   }
 
+  /** The other way round: whose lists hold this, each with what its list says about it. */
+  ownersOf(kind: string, id: string): Scored[] {
+    return [...(this.edges.get(kind) ?? [])].flatMap(([owner, list]) => {
+      const edge = list.find((one) => one.id === id);
+      return edge ? { ...edge, id: owner } : [];
+    });
+  }
+
   /** Adds to a list, or changes the item that is already there. */
   link(kind: string, owner: string, edge: Scored): void {
     const lists = inner(this.edges, kind, () => new Map<string, Scored[]>());
@@ -68,9 +76,14 @@ export class Store {
     for (const owner of this.edges.get(kind)?.keys() ?? []) this.unlink(kind, owner, id);
   }
 
-  page(kind: string, owner: string, paging: Paging, keep?: (edge: Scored) => boolean): EdgePage | undefined {
-    const list = this.list(kind, owner);
-    return readPage(keep ? list.filter(keep) : list, paging);
+  /** Changes what a list says about something in it. */
+  note(kind: string, owner: string, id: string, data: Record<string, unknown>): void {
+    const edge = this.list(kind, owner).find((one) => one.id === id);
+    if (edge) edge.data = { ...edge.data, ...data };
+  }
+
+  page(kind: string, owner: string, paging: Paging): EdgePage | undefined {
+    return readPage(this.list(kind, owner), paging);
   }
 }
 

@@ -48,7 +48,7 @@ function* tryRequest(apiCall: ApiCall, args: unknown[], tries: number): SagaIter
   let result: ApiResult = {};
   for (let attempt = 0; attempt < tries; attempt++) {
     result = (yield call(send, apiCall, args)) as ApiResult;
-    if (result.response) return result;
+    if (result.response || result.error?.isFinal) return result;
     if (result.error && attempt < PAUSED_TRIES) yield delay(PAUSE);
   }
   return result;
@@ -77,7 +77,7 @@ export function* tell(callback: ((...args: any[]) => unknown) | undefined, ...ar
 
 function endsSignIn(error: ApiError | undefined): boolean {
   const address = error?.request?.responseURL ?? '';
-  return error?.response?.status === 401 && isOwnService(address) && !address.includes('/login');
+  return error?.response?.status === 401 && !error.isOutdated && isOwnService(address) && !address.includes('/login');
 }
 
 /** Where a browser should come back to; a phone has no address. */

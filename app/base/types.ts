@@ -138,6 +138,10 @@ export interface ApiError extends Error {
   /** Absent when no answer came. */
   response?: { status: number; statusText: string; headers: Record<string, string>; data: unknown };
   request?: { responseURL: string };
+  /** A 401 for a token that has been replaced while the request was out. */
+  isOutdated?: boolean;
+  /** Trying again now would be no use. */
+  isFinal?: boolean;
 }
 
 /** How a request ended; exactly one of the two is there. */
@@ -148,3 +152,13 @@ export interface ApiResult<Body = unknown> {
 
 /** The answer to a POST of a `NormalisedPayload`: the server's ids for the client's. */
 export type PostResult = { id: Id; offlineId?: Id; createdDate?: number; timestamp?: number }[];
+
+/** Keeps the state on the phone between runs. */
+export interface Persistor {
+  /** Resolves once earlier runs' state is back. */
+  restored: Promise<void>;
+  /** Writes every pending change at once. */
+  flush(): Promise<void>;
+  /** Writes nothing from now on. */
+  stop(): void;
+}

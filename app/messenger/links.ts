@@ -1,4 +1,4 @@
-import { linkPattern } from '../richText/links';
+import { linkPattern } from '../base/links';
 import { escapeHtmlMarkup } from './markup';
 
 const ESCAPED_LINE_FEED = escapeHtmlMarkup('\n');

@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest';
+import { foldVietnamese } from '../base/foldVietnamese';
 import { convert } from '../base/persistent';
 import { deleteBackwards, insertMention } from './draftEdits';
 import { findLinks } from './links';
 import { parseMessageQuotes, parseQuoteContent, quotedData, withQuoteMarkup } from './quotes';
-import { foldVietnamese } from './selectors/foldVietnamese';
 import type { Message, MessageData, Messages } from './types';
 
 const replyTo = (content: string, text: string) =>

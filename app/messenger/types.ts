@@ -57,8 +57,4 @@ export type Message = Persistent<{
 
 export type Messages = Map<Id, Message>;
 
-export type User = Persistent<{
-  data: { id: Id; account?: string; fullName?: string; email?: string; avatar?: string; online?: boolean };
-}>;
-
 export type Ids = OrderedSet<Id> | List<Id>;

@@ -1,11 +1,10 @@
 import { Map } from 'immutable';
 import { describe, expect, it, vi } from 'vitest';
-import { combineReducers } from '../base/reducer';
+import { arrived, type MqttMessage } from '../base/mqttActions';
 import { toPersistent } from '../base/persistent';
+import { combineReducers } from '../base/reducer';
 import type { PersistentMap, StoreAction } from '../base/types';
-import { arrived, type MqttMessage } from '../store/mqttActions';
-import { user } from '../shell/actions';
-import { appChild, userDepartment } from './actions';
+import { appChild, user, userDepartment } from './actions';
 import { organisationReducers } from './reducer';
 import { checkJson, companyConfigSelectors, hasDepartmentSelectors, tagIdsSelector } from './selectors';
 

@@ -19,3 +19,18 @@ export const internalPersistBlacklist = [
 const HOME_NEWS = ['HomeEntry', 'HasHomeEntries', 'HasHomeCategories', 'HomeCategory'];
 
 export const persistBlacklist = nameApp === INTERNAL_EDITION ? internalPersistBlacklist : HOME_NEWS;
+
+/** What the state on the phone is written without. */
+export const unsavedPaths: string[][] = [
+  // Tokens have a protected store of their own, from which each start puts them back.
+  ['current', 'tokentolm'],
+  ['current', 'tokenSSO'],
+  ['auth', 'token'],
+  // Means one run only: with an earlier run's "isLogin" the start screen would take the app for freshly signed in,
+  // and open it without its start-up.
+  ['current', 'statusApp'],
+  // Written as the app goes to the background: a run that took it over would raise no notification.
+  ['current', 'appState'],
+  // No recording outlives the run that it was made in.
+  ['messengerApp', 'uiApp', 'holdStatus'],
+];

@@ -1,27 +1,22 @@
 import type { Dispatch, Middleware } from 'redux';
 import { MQTT_URI_INFO_DEFAULT } from '../base/configServer';
 import { logFailure } from '../base/logFailure';
+import { arrived, connected, disconnected, type MqttMessage } from '../base/mqttActions';
 import { isRecord } from '../base/persistent';
 import { getStorageItems, storage } from '../base/storage';
 import { onHostEvent } from '../platform/hostEvents';
 import { log } from '../platform/log';
-import { createMqttClient, type MqttClient } from '../platform/mqttClient';
+import { createMqttClient } from '../platform/mqttClient';
+import { updateRouterTab } from '../session/actions';
+import { clientMqtt, expectMqttClient, newMqttClientId } from '../session/connection';
 import { settings } from '../settings';
 import { PORT_MQTT } from '../settings/editions';
-import { updateRouterTab } from '../shell/actions';
-import { arrived, connected, disconnected, type MqttMessage } from './mqttActions';
 
-/** The one real-time connection of the process, once there is one. */
-export let clientMqtt: MqttClient | null = null;
-
-/** Disconnects for good; the next sign-in starts a new program anyway. */
-export function removeMqttClient() {
-  clientMqtt?.remove();
-  clientMqtt = null;
-}
-
-/** Opens the connection when sign-in says that user and token are ready, and tells the store what it brings. */
-export const mqttMiddleware = (): Middleware => {
+/**
+ * Opens the connection when sign-in says that user and token are ready, and tells the store what it brings. What came
+ * before an earlier run's state is back would be taken for all there is.
+ */
+export const mqttMiddleware = (untilRestored: () => Promise<void>): Middleware => {
   let creation: Promise<void> | undefined;
   return ({ dispatch }) =>
     (next) =>
@@ -30,7 +25,7 @@ export const mqttMiddleware = (): Middleware => {
       if (!creation) {
         onHostEvent('eventA', (tab) => dispatch(updateRouterTab(tab === 'Messenger' ? 'Messenger' : 'NewFeed')));
       }
-      creation = (creation ?? Promise.resolve()).then(async () => {
+      creation = (creation ?? untilRestored()).then(async () => {
         if (!clientMqtt) await openClient(dispatch).catch((error: unknown) => logFailure('real-time client', error));
       });
       return undefined;
@@ -38,6 +33,7 @@ export const mqttMiddleware = (): Middleware => {
 };
 
 async function openClient(dispatch: Dispatch) {
+  const keep = expectMqttClient();
   const { token, meId, mqttClientId } = await getStorageItems('token', 'meId', 'mqttClientId');
   if (!token || !meId) return;
   const clientId = mqttClientId || newMqttClientId(meId);
@@ -49,18 +45,11 @@ async function openClient(dispatch: Dispatch) {
     user: meId,
     pass: async () => (await storage.get('token')) ?? '',
   });
-  clientMqtt = client;
+  if (!keep(client)) return;
   client.on('connect', (event) => dispatch(connected(event)));
   client.on('error', (error) => dispatch(disconnected(error)));
   client.on('message', (event) => receive(event, dispatch));
   client.connect();
-}
-
-const ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
-
-export function newMqttClientId(meId: string, infix = ''): string {
-  const draw = () => ALPHABET[Math.floor(Math.random() * ALPHABET.length)];
-  return `${meId}_${infix}${Array.from({ length: 5 }, draw).join('')}`;
 }
 
 /** One message, or several at once; a bad one doesn't take the others with it. */

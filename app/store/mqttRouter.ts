@@ -5,29 +5,16 @@ import { addPayloadToState } from '../base/addPayloadToState';
 import { ACTION_TYPE, GET_LIST_TYPE } from '../base/constants';
 import { edgeActions } from '../base/edgeActions';
 import { handle, watchEach, type Watcher } from '../base/keepAlive';
-import { logFailure } from '../base/logFailure';
+import { MQTT, type MqttMessage } from '../base/mqttActions';
+import { isTaken, type MqttAction } from '../base/mqttHandlers';
 import { objectActions } from '../base/objectState';
 import { convert } from '../base/persistent';
 import { storage } from '../base/storage';
-import type { NormalisedPayload, StoreAction } from '../base/types';
-import { subscribeUsers } from '../messenger/actions';
-import { getMeId } from '../messenger/selectors';
+import type { NormalisedPayload } from '../base/types';
+import { subscribeUsers, user } from '../organisation/actions';
+import { setStatusInternet } from '../session/actions';
+import { getMeId } from '../session/selectors';
 import { groupIdKhanCap, groupIdThongBaoChinhQuyen } from '../settings/editions';
-import { setStatusInternet, user } from '../shell/actions';
-import { MQTT, type MqttMessage } from './mqttActions';
-
-export type MqttAction = StoreAction<MqttMessage>;
-/** Takes a message by answering true; nobody else sees it then. */
-type MqttHandler = (action: MqttAction) => boolean | void;
-
-const handlers: Record<string, MqttHandler[]> = { PUT: [], PATCH: [], DELETE: [], POST: [], GET: [] };
-
-export function registerHandler(method: string, handler: MqttHandler) {
-  const list = Object.hasOwn(handlers, method) ? handlers[method] : undefined;
-  if (!list) throw new Error(`mqttSaga::registerHandler ${method} unallow`);
-  if (typeof handler !== 'function') throw new Error('mqttSaga::registerHandler handler not is function');
-  list.push(handler);
-}
 
 /** The server sends a client only what it was asked for with the client's id. */
 const subscriptions = (meId: string) => [
@@ -55,15 +42,6 @@ export const watchMqttMessage: Watcher = function* watchMqttMessage() {
     if (!isTaken(action)) yield fork(handle<MqttAction>, route, action);
   }
 };
-
-function isTaken(action: MqttAction): boolean {
-  try {
-    return (handlers[action.payload.method] ?? []).some((handler) => handler(action));
-  } catch (error) {
-    logFailure('real-time handler', error);
-    return false;
-  }
-}
 
 function* route({ payload: message }: MqttAction): SagaIterator {
   const { method, childId, childType } = message;

@@ -1,8 +1,8 @@
 import type { Store } from 'redux';
 import { createActionNoAppID } from '../base/actions';
-import type { Reducer } from '../base/reducer';
-import type { PersistentMap, RootState, StoreAction } from '../base/types';
 import { logFailure } from '../base/logFailure';
+import type { Reducer } from '../base/reducer';
+import type { PersistentMap, Persistor, RootState, StoreAction } from '../base/types';
 import type { KeyValueStore } from '../platform/storage';
 import { readPersisted, restoreState } from './restore';
 
@@ -16,15 +16,6 @@ interface Settings {
   blacklist: string[];
   /** Members of saved root keys that stay out of the stored text. */
   unsavedPaths: string[][];
-}
-
-interface Persistor {
-  /** Resolves once earlier runs' state is back. */
-  restored: Promise<void>;
-  /** Writes every pending change at once. */
-  flush(): Promise<void>;
-  /** Writes nothing from now on. */
-  stop(): void;
 }
 
 export function persistReducer(reducer: Reducer<RootState>): Reducer<RootState> {

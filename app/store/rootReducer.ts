@@ -2,19 +2,20 @@ import { chainReducers, combineReducers } from '../base/reducer';
 import { coronaReducers } from '../corona/reducer';
 import { feedReducers } from '../feed/reducer';
 import { mapReducers } from '../managerment/reducer';
+import { attachmentReducer, hasAttachmentReducer } from '../files/reducer';
 import * as messenger from '../messenger/reducer';
 import { organisationReducers } from '../organisation/reducer';
-import * as shell from '../shell/reducer';
+import * as session from '../session/reducer';
 import { generalReducer } from './generalReducer';
 
 /** All client state: one reducer for each root key. */
 export const rootReducer = chainReducers(
   combineReducers({
-    auth: shell.authReducer,
-    meId: shell.meIdReducer,
-    current: shell.currentRootReducer,
-    configProfile: shell.configProfileReducer,
-    globalUi: shell.globalUiReducer,
+    auth: session.authReducer,
+    meId: session.meIdReducer,
+    current: session.currentRootReducer,
+    configProfile: session.configProfileReducer,
+    globalUi: session.globalUiReducer,
     threads: messenger.threadsReducer,
     messages: messenger.messagesReducer,
     threadMessageIds: messenger.threadMessageIdsReducer,
@@ -22,6 +23,8 @@ export const rootReducer = chainReducers(
     userThreadIds: messenger.userThreadIdsReducer,
     messengerApp: messenger.messengerAppReducer,
     uiState: messenger.uiStateReducer,
+    Attachment: attachmentReducer,
+    HasAttachment: hasAttachmentReducer,
     ...organisationReducers,
     ...feedReducers,
     ...coronaReducers,

@@ -4,8 +4,9 @@ import { startDetached } from '../base/keepAlive';
 import { BaseSaga } from '../base/sagas';
 import { getgetAppCDSaga } from '../corona/saga';
 import * as feed from '../feed/saga';
+import * as files from '../files/saga';
 import { getCalendarSagas, getMapPointCitizenSaga, getMapPointSaga } from '../managerment/saga';
-import { GetMessengerSaga, UserSubscribeSaga } from '../messenger/saga';
+import { GetMessengerSaga, timeTurnOffSaga } from '../messenger/saga';
 import * as organisation from '../organisation/saga';
 import * as shell from '../shell/saga';
 import { mqttSubscriptionSaga } from './mqttRouter';
@@ -16,9 +17,9 @@ export function* rootSaga(): SagaIterator {
     shell.AuthSaga,
     BaseSaga,
     mqttSubscriptionSaga,
-    UserSubscribeSaga,
+    organisation.UserSubscribeSaga,
     GetMessengerSaga,
-    feed.UploadSaga,
+    files.UploadSaga,
     shell.getMainAppSagas,
     feed.AnncAppSaga,
     feed.CommentSaga,
@@ -43,13 +44,13 @@ export function* rootSaga(): SagaIterator {
     feed.SettingSaga,
     feed.AudienceSaga,
     organisation.groupUserAllSaga,
-    shell.timeTurnOffSaga,
+    timeTurnOffSaga,
     organisation.messengerTabletSaga,
     getgetAppCDSaga,
     getCalendarSagas,
     getMapPointSaga,
     getMapPointCitizenSaga,
-    shell.getAppChildSaga,
+    organisation.getAppChildSaga,
     shell.clearCacheSaga,
     feed.CopyEntrySaga,
   ];

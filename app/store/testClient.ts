@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import type { LocalService } from '../../local-service';
-import type { KeyValueStore } from '../platform/storage';
 import type { RootState } from '../base/types';
+import type { KeyValueStore } from '../platform/storage';
 
 interface Phone {
   local: KeyValueStore;
@@ -19,7 +19,7 @@ export async function startClient({ main, outside }: LocalService, phone?: Phone
   const stores = phone ?? { local: storage.createMemoryStore(), secret: storage.createMemoryStore() };
   storage.useStores(stores);
   const { store, persistor, stopTasks } = await import('./store');
-  const mqtt = await import('./mqttMiddleware');
+  const mqtt = await import('../session/connection');
 
   return {
     ...stores,

@@ -5,10 +5,10 @@ import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import {
   AppText, AvatarLoadingPlaceholder, BackHeader, BoldText, DataTransferIcon, EntryLoadingPlaceholder, LightText,
-  LoadingTextPlaceholder, MediumText, OnlineUserAvatar, PersistentVirtualList, SendUndoButton, ThemeBackground, ThinText,
+  LoadingTextPlaceholder, MediumText, OnlineUserAvatar, PersistentVirtualList, SendUndoButton, ThemeBackground, ThemeProvider, ThinText,
   ThreadAvatar, ThreadName, TopTabBar, UserAccountName, UserFullName, shareRowStyles, type AvatarSize,
 } from '../../app/base/components';
-import { covidHeaderPicture, editionPictures, fontSizes, ThemeProvider, tolm_blue, useTheme } from '../../app/contants/styles';
+import { covidHeaderPicture, editionPictures, fontSizes, tolm_blue, useTheme } from '../../app/contants/styles';
 import { PagedSample } from './PagedSample';
 import { stateWith } from './sample';
 

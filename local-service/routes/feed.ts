@@ -1,7 +1,8 @@
 import { Refusal, type Route } from '../api';
 import { permissionList, reactionsTo } from '../companions';
-import { parsePaging } from '../paging';
-import { entryPermissions, groupPermissions, mayChange } from '../rights';
+import type { Notices } from '../notices';
+import { parsePaging, readPage } from '../paging';
+import { entryPermissions, groupPermissions, mayChange, mayRead, settingsOf } from '../rights';
 import type { Store } from '../store';
 
 const reactionLists = [
@@ -16,10 +17,11 @@ const reactionLists = [
 ];
 
 /** What people do with what others posted: react, follow, hide, mark as seen. */
-export function feedRoutes(route: Route, store: Store): void {
+export function feedRoutes(route: Route, store: Store, notices: Notices): void {
   route('GET', '/:object/reactions', ({ params: { object = '' }, query, headers }) => {
     const type = Number(JSON.parse(headers['x-header'] || '{}')['react-type'] ?? 0);
-    const page = store.page('ReactionAll', object, parsePaging(query), ({ data }) => type === 0 || data?.type === type);
+    const all = store.list('ReactionAll', object);
+    const page = readPage(type === 0 ? all : all.filter(({ data }) => data?.type === type), parsePaging(query));
     if (!page) return undefined;
     return {
       ReactionTypes: reactionsTo(store, object).ReactionTypes,
@@ -29,19 +31,22 @@ export function feedRoutes(route: Route, store: Store): void {
   route('POST', '/:object/reactions', ({ me, params: { object = '' }, body }) => {
     const type = Number(body?.ReactionAll?.[object]?.items?.[me]?.data?.type);
     if (!(type >= 1 && type <= 7)) throw new Refusal(400, 'Không có cảm xúc này');
+    if (!mayRead(store, me, object)) throw new Refusal(403, 'Không có quyền xem');
     const createdDate = store.newTime();
+    const isFirst = !store.list('ReactionAll', object).some(({ id }) => id === me);
     store.link('ReactionAll', object, { id: me, score: createdDate, data: { type } });
+    const authorId = notices.authorOf(object);
+    if (isFirst && authorId) {
+      const said = `đã bày tỏ cảm xúc về ${store.get('Entry', object) ? 'bài viết' : 'bình luận'} của bạn`;
+      notices.tell(authorId, { action: 'like', fromId: me, objectId: object, said });
+    }
     return [{ id: me, offlineId: me, createdDate }];
   });
   for (const path of ['/:object/reactions/', '/:object/reactions']) {
     route('DELETE', path, ({ me, params: { object = '' } }) => store.unlink('ReactionAll', object, me));
   }
 
-  const marks = {
-    '/entries/:id/follow': 'Followed',
-    '/entries/:id/hide': 'Hidden',
-    '/group/:id/follow': 'FollowedGroup',
-  };
+  const marks = { '/entries/:id/follow': 'Followed', '/entries/:id/hide': 'Hidden' };
   for (const [path, mark] of Object.entries(marks)) {
     route('POST', path, ({ me, params: { id = '' } }) => store.link(mark, me, { id, score: store.newTime() }));
     route('DELETE', path, ({ me, params: { id = '' } }) => store.unlink(mark, me, id));
@@ -50,16 +55,10 @@ export function feedRoutes(route: Route, store: Store): void {
     FollowEntry: { [id]: { data: { followed: store.list('Followed', me).some((edge) => edge.id === id) } } },
   }));
 
-  route('GET', '/isFollow/:person', ({ me, params: { person = '' } }) => ({
-    IsFollowUser: { [person]: { data: { followed: store.list('FollowUser', me).some((edge) => edge.id === person) } } },
-  }));
-  // Edits replace what was there, so there are no earlier versions.
-  for (const kind of ['entries', 'comments']) route('GET', `/${kind}/:id/versions`, () => undefined);
-
   route('POST', '/entries/:id/config', ({ me, params: { id = '' }, body }) => {
     const entry = store.get('Entry', id);
     if (!entry || !mayChange(store, me, 'Entry', entry)) throw new Refusal(403, 'Không có quyền sửa');
-    entry.config = JSON.stringify(body);
+    entry.config = JSON.stringify({ ...settingsOf(entry), ...body });
   });
   route('POST', '/:entry/seens', ({ me, params: { entry = '' } }) => {
     const createdDate = store.newTime();
@@ -67,9 +66,18 @@ export function feedRoutes(route: Route, store: Store): void {
     return [{ id: me, offlineId: me, createdDate }];
   });
 
-  route('GET', '/:person/permissions/:object', ({ me, params: { object = '' } }) => {
+  // Pinning and hiding a comment send its record to the bare id.
+  route('PUT', '/:id(^\\d+$)', ({ me, params: { id = '' }, body }) => {
+    const comment = store.get('Comment', id);
+    if (!comment || !mayChange(store, me, 'Comment', comment)) throw new Refusal(403, 'Không có quyền sửa');
+    const { isPin, isHide } = body?.data ?? {};
+    Object.assign(comment.data, { isPin, isHide });
+    return { response: { id, isPin, isHide } };
+  });
+
+  route('GET', '/:person/permissions/:object', ({ me, params: { person = '', object = '' } }) => {
     const entry = store.get('Entry', object);
     const permissions = entry ? entryPermissions(store, me, entry) : groupPermissions(store, me, object);
-    return { HasPermissions: { [me]: permissionList([object], () => permissions) } };
+    return { HasPermissions: { [person]: permissionList([object], () => permissions) } };
   });
 }

@@ -1,8 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 import type { Route } from '../api';
 import { escapeHtml } from '../html';
+import { fields, ids } from '../sample/groups';
 import { plain } from '../sample/people';
-import { fields, town } from '../sample/town';
+import { town } from '../sample/town';
 import type { Store } from '../store';
 
 const open = { open: true };
@@ -82,15 +83,15 @@ export function mapRoutes(app: FastifyInstance, route: Route, store: Store): voi
 }
 
 function reportPoints(store: Store) {
-  return store.list('HasEntry', town.feedbackId).flatMap(({ id }) => {
-    const { content, extend, tagIds } = store.get('Entry', id)?.data ?? {};
+  return store.list('HasEntry', ids.feedback).flatMap(({ id }) => {
+    const { content, extend } = store.get('Entry', id)?.data ?? {};
     const place = placeOf(String(extend));
     if (!place?.latitude) return [];
     return {
       Id: id,
       LinhVucID: Math.max(
         0,
-        fields.findIndex(([tag]) => (tagIds as string[]).includes(tag)),
+        fields.findIndex(([tag]) => store.list('HasTag', id).some((one) => one.id === tag)),
       ),
       MucDoID: Number(id) % 7 === 0 ? 2 : 1,
       TrangThaiID: place.state === 2 ? 1 : (place.state ?? 0),

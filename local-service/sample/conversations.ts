@@ -2,7 +2,7 @@ import type { Conversation, Conversations, MessageData } from '../conversations'
 import type { Files } from '../files';
 import { escapeHtml } from '../html';
 import type { Store } from '../store';
-import { writePdf, writeTune } from './documents';
+import { documents } from './documents';
 import { photoRecord } from './feed';
 import { people, residents, staff, visitor, type Person } from './people';
 import type { Random } from './random';
@@ -12,26 +12,6 @@ const MINUTE = 60_000;
 const USUAL_LENGTH = 90;
 /** Clients draw this text as a raised thumb. */
 const LIKE = '=|=]';
-
-const documents: Record<string, { name: string; mime: string; bytes: Buffer }> = {
-  pdf: {
-    name: 'Bien-ban-giao-ban.pdf',
-    mime: 'application/pdf',
-    bytes: writePdf([
-      'UBND THI XA BINH AN',
-      '',
-      'Bien ban giao ban',
-      'Noi dung: tien do ve sinh, chieu sang, tiem chung.',
-    ]),
-  },
-  text: {
-    name: 'Ke-hoach-trong-cay.txt',
-    mime: 'text/plain; charset=utf-8',
-    bytes: Buffer.from('Kế hoạch trồng cây\n\n- Đường Hòa Bình: 40 cây\n- Công viên Hồ Sen: 25 cây\n'),
-  },
-  // Clients know a voice message by this name.
-  voice: { name: 'record', mime: 'audio/wav', bytes: writeTune([392, 440, 523, 440, 392, 330, 392]) },
-};
 
 interface Services {
   store: Store;

@@ -47,3 +47,24 @@ export function writeTune(notes: number[], secondsPerNote = 0.5): Buffer {
   header.writeUInt32LE(sound.length, 40);
   return Buffer.concat([header, sound]);
 }
+
+/** Files that people in town send each other. */
+export const documents: Record<string, { name: string; mime: string; bytes: Buffer }> = {
+  pdf: {
+    name: 'Bien-ban-giao-ban.pdf',
+    mime: 'application/pdf',
+    bytes: writePdf([
+      'UBND THI XA BINH AN',
+      '',
+      'Bien ban giao ban',
+      'Noi dung: tien do ve sinh, chieu sang, tiem chung.',
+    ]),
+  },
+  text: {
+    name: 'Ke-hoach-trong-cay.txt',
+    mime: 'text/plain; charset=utf-8',
+    bytes: Buffer.from('Kế hoạch trồng cây\n\n- Đường Hòa Bình: 40 cây\n- Công viên Hồ Sen: 25 cây\n'),
+  },
+  // Clients know a voice message by this name.
+  voice: { name: 'record', mime: 'audio/wav', bytes: writeTune([392, 440, 523, 440, 392, 330, 392]) },
+};

@@ -1,16 +1,21 @@
+import type { Files } from '../files';
 import { HERE } from '../here';
-import type { Notices } from '../notices';
+import { newsKey } from '../lists';
 import type { Store } from '../store';
+import { documents } from './documents';
+import { ids, tagIdsOf } from './groups';
 import { residents, staff, visitor, type Person } from './people';
-import { alerts, articles, forum, notices as noticeTexts, replies, reports, richTexts } from './posts';
+import { alerts, articles, forum, gatherings, notices, pagePosts, replies, reports, richTexts } from './posts';
 import type { Random } from './random';
-import { fields, town } from './town';
+import { town } from './town';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
+const USUAL_REPORTS = 72;
 
 interface Post {
-  groupId: string;
+  /** The group, or the person whose page it is. */
+  parentId: string;
   author: Person;
   time: number;
   title?: string;
@@ -18,108 +23,158 @@ interface Post {
   /** Fields of a text that is more than plain. */
   text?: Record<string, unknown>;
   objectType: number;
-  photos: number;
+  photos?: number;
+  documents?: string[];
   extend?: Record<string, unknown>;
-  tagIds?: string[];
+  /** Which of the group's tags. */
+  tag?: number;
+  config?: Record<string, unknown>;
+  comments?: number;
+  /** Waits for the owner of the page. */
+  isWaiting?: boolean;
 }
 
+/** Entries count up within their group, so that tests can name them: 700004001 is the forum's newest. */
 export class SampleFeed {
+  private readonly posted = new Map<string, number>();
+
   constructor(
     private readonly store: Store,
+    private readonly files: Files,
     private readonly random: Random,
   ) {}
 
-  fill(): void {
-    const { random } = this;
+  fill(reportCount: number): void {
+    const { random, store } = this;
     const since = (hours: number) => Date.now() - Math.round((hours + random.next()) * HOUR);
     const official = () => random.pick(staff);
+    const resident = () => random.pick(residents);
 
-    Array.from({ length: 36 }, (_, index) => this.report(index, since(2 + index * 7)));
-    noticeTexts.forEach(([title, content], index) =>
+    Array.from({ length: reportCount }, (_, index) => this.report(index, since(2 + index * 7)));
+    notices.forEach(([title, content], index) =>
       this.post({
-        groupId: town.noticesId,
+        parentId: ids.notices,
         author: official(),
         time: since(3 + index * 30),
         title,
         content,
         objectType: 3,
         photos: 1,
+        tag: [0, 1, 2, 3, 1, 3, 0, 1][index],
       }),
     );
-    alerts.forEach(([title, content], index) =>
+    alerts.forEach(([title, content], index) => {
+      const tag = [0, 1, 2, 0][index];
       this.post({
-        groupId: town.urgentId,
+        parentId: ids.urgent,
         author: official(),
         time: since(1 + index * 50),
         title,
         content,
+        tag,
         objectType: 3,
-        photos: 0,
-      }),
-    );
-    forum.forEach(([title, content], index) =>
+      });
+    });
+    forum.forEach(([title, content, tag], index) =>
       this.post({
-        groupId: town.forumId,
-        author: random.pick(residents),
+        parentId: ids.forum,
+        author: resident(),
         time: since(5 + index * 20),
         title,
         content,
+        tag,
         objectType: 0,
-        photos: index,
+        photos: [0, 1, 3, 0, 8][index] ?? index % 3,
+        documents: title.startsWith('Mẫu đơn') ? ['pdf', 'text'] : [],
+        comments: index === 0 ? 24 : undefined,
+        config: index === 3 ? { disableComment: true } : undefined,
       }),
     );
     richTexts.forEach((text, index) =>
       this.post({
-        groupId: town.forumId,
+        parentId: ids.forum,
         author: official(),
-        time: since(40 + index * 24),
+        time: since(400 + index * 24),
         content: '',
         text,
         objectType: 0,
-        photos: 0,
+        tag: 1,
       }),
     );
+    for (const [name, posts] of Object.entries(gatherings)) {
+      const parentId = ids[name as keyof typeof gatherings];
+      const author = () => (name === 'market' || name === 'neighbours' ? resident() : official());
+      posts.forEach(([title, content, tag], index) =>
+        this.post({
+          parentId,
+          author: author(),
+          time: since(6 + index * 40),
+          title,
+          content,
+          tag,
+          objectType: name === 'papers' ? 1 : 0,
+          photos: name === 'market' ? 2 : 0,
+          documents: name === 'papers' ? ['pdf'] : [],
+        }),
+      );
+    }
+    for (const author of [visitor, ...staff.slice(0, 4), ...residents.slice(0, 8)]) {
+      random.some(pagePosts, 3).forEach((content, index) => {
+        // Their oldest entry is for friends.
+        const config = index === 2 ? { id: 'audience.friend', idShare: [], idUnShare: [] } : undefined;
+        this.post({
+          parentId: author.id,
+          author,
+          time: since(8 + index * 90),
+          content,
+          objectType: 0,
+          photos: index,
+          config,
+        });
+      });
+    }
+    for (const [index, owner] of [staff[0], residents[0], staff[0], visitor].entries()) {
+      const content = 'Lâu quá không gặp! Hôm nào rảnh ghé nhà em chơi nhé.';
+      if (owner)
+        this.post({
+          parentId: owner.id,
+          author: residents[4 + index]!,
+          time: since(1 + index),
+          content,
+          objectType: 0,
+          isWaiting: true,
+        });
+    }
+
+    const pins = [`${ids.notices}001`, `${ids.forum}002`, `${ids.forum}005`];
+    for (const id of pins)
+      store.link('HasPin', id.slice(0, -3), { id, score: store.newTime(), data: { timestamp: 864e12 } });
     articles.forEach(([title, summary, body], index) =>
       this.article(title, summary, body, since(4 + index * 26), index),
     );
-  }
-
-  /** Puts a few things that happened into the lists of those who look around first. */
-  notify(notices: Notices): void {
-    const entries = this.store.list('HasEntry', town.noticesId).slice(0, 6);
-    for (const person of [visitor, ...staff.slice(0, 2)]) {
-      entries.forEach(({ id, score }, index) => {
-        const { title, userId } = this.store.get('Entry', id)?.data ?? {};
-        const author = staff.find((one) => one.id === userId);
-        const notice = {
-          action: 'add' as const,
-          fromId: String(userId),
-          objectId: id,
-          toId: town.noticesId,
-          router: [town.noticesId, id],
-          title: `<b>${author?.fullName ?? ''}</b> đã đăng trong <b>Thông báo chính quyền</b>`,
-          content: String(title),
-        };
-        notices.keep(person.id, notice, score, index < 2);
-      });
-    }
+    ['Đời sống', 'Hạ tầng', 'Giáo dục', 'Thể thao'].forEach((name, index) => {
+      const id = String(660_001 + index);
+      store.put('HomeCategory', id, { name });
+      store.link('HasHomeCategories', newsKey(town.companyId, town.newsId), { id, score: 100 - index });
+    });
   }
 
   private report(index: number, time: number): void {
     const { random } = this;
-    const [content, address, field, note] = reports[index % reports.length] ?? ['', '', 0, ''];
+    const known = index < USUAL_REPORTS ? reports : reports.filter(([, , field]) => field === 0);
+    const [content, address, tag, note] = known[index % known.length] ?? ['', '', 0, ''];
     const author = random.pick(residents);
     const state = index % 5;
     const near = () => (random.next() - 0.5) * 0.04;
     const handled = { deviceProcess: 'Phòng Quản lý đô thị', deadline: time + 2 * DAY, note };
     this.post({
-      groupId: town.feedbackId,
+      parentId: ids.feedback,
       author,
       time,
       content,
       objectType: 2,
       photos: random.between(0, 4),
-      tagIds: [fields[field]?.[0] ?? ''],
+      tag,
       extend: {
         userName: author.fullName,
         phone: author.phone,
@@ -133,64 +188,63 @@ export class SampleFeed {
     });
   }
 
-  private post({
-    groupId,
-    author,
-    time,
-    title = '',
-    content,
-    text,
-    objectType,
-    photos,
-    extend = {},
-    tagIds = [],
-  }: Post): void {
+  private post({ parentId, author, time, title = '', content, text, ...post }: Post): void {
     const { store, random } = this;
-    const id = store.newId();
+    const number = (this.posted.get(parentId) ?? 0) + 1;
+    this.posted.set(parentId, number);
+    const id = parentId + String(number).padStart(3, '0');
     const plain = { title, content, contentMd: '{}', hasDetail: false, detail: '', detailMd: '{}', fVersion: '1' };
-    const data = {
-      ...plain,
-      ...text,
-      createdTime: time,
-      userId: author.id,
-      lastMdId: author.id,
-      objectType,
-      extend: JSON.stringify(extend),
-      tagIds,
-    };
-    store.put('Entry', id, data, { href: '', type: 'announcement', version: 1, parentId: groupId });
-    store.link('HasEntry', groupId, { id, score: time });
-    for (const tag of tagIds) store.link('HasTag', id, { id: tag, score: 1 });
-    for (let photo = 0; photo < photos; photo++) {
-      const file = photoRecord(store.newId(), random);
-      store.put('Attachment', file.data.id, file.data);
-      store.link('HasAttachment', id, { id: file.data.id, score: -photo });
-    }
+    const written = { createdTime: time, userId: author.id, lastMdId: author.id, objectType: post.objectType };
+    const data = { ...plain, ...text, ...written, extend: JSON.stringify(post.extend ?? {}) };
+    const config = post.config && JSON.stringify(post.config);
+    store.put('Entry', id, data, { href: '', type: 'announcement', version: 1, config, parentId });
+    store.link(post.isWaiting ? 'HasUnapprovalStatus' : 'HasEntry', parentId, { id, score: time });
+    const tagId = tagIdsOf(parentId)[post.tag ?? 0];
+    if (tagId) store.link('HasTag', id, { id: tagId, score: 1 });
+    this.attach(id, author, post.photos ?? 0, post.documents);
+    if (post.isWaiting) return;
     this.react(id, time, random.between(0, 14));
     for (const person of random.some(residents, random.between(5, 30)))
-      store.link('HasSeen', id, { id: person.id, score: time + random.between(1, HOUR) });
+      store.link('HasSeen', id, { id: person.id, score: this.soonAfter(time) });
+    if (post.config?.disableComment) return;
     let commentTime = time;
-    for (let count = random.between(0, 5); count > 0; count--) {
-      commentTime += random.between(60_000, HOUR / 4);
-      this.comment(id, Math.min(commentTime, Date.now()));
+    const count = post.comments ?? random.between(0, 5);
+    for (let comment = 1; comment <= count; comment++) {
+      commentTime = this.soonAfter(commentTime);
+      this.comment(id, id + String(comment).padStart(2, '0'), commentTime);
     }
   }
 
-  private comment(entryId: string, time: number): void {
+  private attach(id: string, author: Person, photos: number, papers: string[] = []): void {
     const { store, random } = this;
-    const id = store.newId();
+    const pictures = Array.from({ length: photos }, () => photoRecord(store.newId(), random));
+    const documentsOf = papers.flatMap((name) => {
+      const file = documents[name];
+      return file ? this.files.save(store.newId(), { ...file, ownerId: author.id }) : [];
+    });
+    [...pictures, ...documentsOf].forEach(({ data }, index) => {
+      store.put('Attachment', data.id, data);
+      store.link('HasAttachment', id, { id: data.id, score: -index });
+    });
+  }
+
+  private comment(parentId: string, id: string, time: number): void {
+    const { store, random } = this;
     const author = random.pick(random.chance(0.4) ? staff : residents);
-    const data = {
-      createdTime: time,
-      userId: author.id,
-      content: random.pick(replies),
-      contentMd: '{}',
-      quote: '',
-      fVersion: '1',
-    };
-    store.put('Comment', id, data, { version: 1, href: '', parentId: entryId });
-    store.link('HasComment', entryId, { id, score: time });
+    const [above] = store.list('HasComment', parentId);
+    // A quote holds the whole comment that it answers.
+    const quoted = above && random.chance(0.25) ? store.get('Comment', above.id) : undefined;
+    const quote = quoted ? encodeURIComponent(JSON.stringify(quoted)) : '';
+    const text = { content: random.pick(replies), contentMd: '{}', quote, fVersion: '1' };
+    store.put('Comment', id, { createdTime: time, userId: author.id, ...text }, { version: 1, href: '', parentId });
+    store.link('HasComment', parentId, { id, score: time });
+    this.attach(id, author, random.chance(0.2) ? 1 : 0);
     this.react(id, time, random.between(0, 3));
+    if (id.endsWith('02')) this.comment(id, `${id}01`, time + 1);
+  }
+
+  private soonAfter(time: number): number {
+    return time + this.random.between(1, Math.max(1, Math.min(HOUR / 2, (Date.now() - time) / 2)));
   }
 
   private react(objectId: string, time: number, count: number): void {
@@ -198,7 +252,7 @@ export class SampleFeed {
     for (const { id } of random.some(residents, count)) {
       store.link('ReactionAll', objectId, {
         id,
-        score: time + random.between(1, HOUR),
+        score: this.soonAfter(time),
         data: { type: random.pick([1, 1, 1, 2, 2, 3, 5]) },
       });
     }
@@ -215,7 +269,7 @@ export class SampleFeed {
       pub_date: Math.floor(time / 1000),
       image_url: `${HERE}/pictures/photos/${40 + index}/1200x800.png?v=1`,
     });
-    store.link('HasHomeEntries', town.newsId, { id, score: time });
+    store.link('HasHomeEntries', newsKey(town.companyId, town.newsId), { id, score: time });
     this.react(id, time, 8);
   }
 }

@@ -8,6 +8,7 @@ import { fillConversations } from './conversations';
 import { SampleFeed } from './feed';
 import { people, visitor } from './people';
 import { Random } from './random';
+import { fillNotices, fillSocialLife } from './social';
 import { fillOrganisation } from './town';
 
 interface Town {
@@ -17,8 +18,15 @@ interface Town {
   notices: Notices;
 }
 
+interface Sizes {
+  threads: number;
+  messages: number;
+  entries: number;
+  notifications: number;
+}
+
 /** Moves an invented town into the empty services. */
-export function fillTown(services: Town, sizes: { threads: number; messages: number }): void {
+export function fillTown(services: Town, sizes: Sizes): void {
   const { store } = services;
   const random = new Random(2026);
   const { username, password } = anonymousAccount;
@@ -27,12 +35,13 @@ export function fillTown(services: Town, sizes: { threads: number; messages: num
     const { id, account, fullName, phone } = person;
     const avatar = `${HERE}/pictures/faces/${id}.png?v=1`;
     store.put('User', id, { account, fullName, email, phone, avatar, online: random.chance(0.3) });
+    store.documents.set(`${id} /config_users`, { configProfile: { mdq_userName_config: 'fullName' } });
     // Everyone here shares a password: it only opens this sample town.
     store.put('Account', id, { email, password });
   }
   fillOrganisation(store);
   fillConversations(services, random, sizes);
-  const feed = new SampleFeed(store, random);
-  feed.fill();
-  feed.notify(services.notices);
+  new SampleFeed(store, services.files, random).fill(sizes.entries);
+  fillSocialLife(store, random);
+  fillNotices(store, services.notices, sizes.notifications);
 }

@@ -51,7 +51,49 @@ export const reports: [text: string, place: string, field: number, outcome: stri
     1,
     'Chưa có kinh phí trong năm nay, xin ghi nhận cho kế hoạch năm sau.',
   ],
-  ['Nước máy chảy rất yếu vào giờ cao điểm buổi sáng.', 'Khu phố 7, phường Phú Lộc', 1, 'Đã thay đoạn ống bị nghẹt.'],
+  ['Nước máy chảy rất yếu vào giờ cao điểm buổi sáng.', 'Khu phố 7, phường Phú Lộc', 5, 'Đã thay đoạn ống bị nghẹt.'],
+  ['Đèn tín hiệu chỉ nhấp nháy vàng từ sáng tới giờ.', 'Ngã tư Hòa Bình – Bờ Sông', 0, 'Đã thay bộ điều khiển đèn.'],
+  ['Biển tên đường bị cây che, xe giao hàng cứ đi lạc.', 'Đường Trường Học', 0, 'Đã tỉa cành, biển nhìn rõ lại rồi.'],
+  ['Gờ giảm tốc bong ra, đinh ốc chĩa lên mặt đường.', 'Trước trường Hồ Sen', 0, 'Đã tháo gờ cũ và lắp gờ cao su mới.'],
+  [
+    'Vỉa hè lát xong còn để lại đống cát, mưa trôi xuống cống.',
+    'Đường Hòa Bình',
+    0,
+    'Nhà thầu đã dọn sạch trong buổi chiều.',
+  ],
+  [
+    'Xe buýt số 3 bỏ trạm chợ hai lần trong tuần này.',
+    'Trạm chợ Phú Lộc',
+    0,
+    'Đã nhắc đơn vị vận tải, có giám sát tại trạm.',
+  ],
+  [
+    'Cầu gỗ sau khu phố 5 lung lay, trẻ con hay chạy qua.',
+    'Rạch Sen, khu phố 5',
+    0,
+    'Đã gia cố tạm, tháng sau xây cầu bê tông.',
+  ],
+  ['Cống tràn ngược vào nhà mỗi khi triều lên.', 'Hẻm 12 Bờ Kè', 5, 'Đã lắp van một chiều cho cả hẻm.'],
+  [
+    'Có người đốt rác nhựa mỗi tối, khói bay khắp xóm.',
+    'Bãi đất trống khu phố 3',
+    1,
+    'Đã lập biên bản và rào bãi đất.',
+  ],
+  ['Trạm y tế hết thuốc huyết áp, cô chú phải đi xa mua.', 'Trạm Y tế Hòa Phú', 4, 'Đã bổ sung thuốc từ kho thị xã.'],
+  ['Đèn công viên tắt lúc 20 giờ, người đi bộ còn đông.', 'Công viên Hồ Sen', 2, 'Đã chỉnh giờ tắt đèn sang 22 giờ.'],
+  [
+    'Karaoke loa kéo trên vỉa hè suốt chiều chủ nhật.',
+    'Đường Bờ Sông',
+    3,
+    'Đã nhắc nhở, chủ loa cam kết không tái phạm.',
+  ],
+  [
+    'Ống nước vỡ phun lên mặt đường từ 5 giờ sáng.',
+    'Trước số 48 Hòa Bình',
+    5,
+    'Đã khóa van và thay ống trong buổi sáng.',
+  ],
 ];
 
 export const notices: [title: string, text: string][] = [
@@ -108,14 +150,67 @@ export const alerts: [title: string, text: string][] = [
   ],
 ];
 
-export const forum: [title: string, text: string][] = [
+/** By kind: questions, things to share, things to give away. */
+export const forum: [title: string, text: string, kind: number][] = [
   [
     'Quán hủ tiếu nào ngon ở chợ Phú Lộc?',
     'Em mới chuyển về thị xã, mong bà con chỉ giúp quán ăn sáng quen thuộc của mình.',
+    0,
   ],
-  ['Tặng lại sách giáo khoa lớp 5', 'Nhà mình còn đủ bộ sách lớp 5, bạn nào cần thì nhắn mình nhé.'],
-  ['Hoàng hôn trên sông chiều qua', 'Chụp lúc đi tập thể dục về, đẹp quá nên chia sẻ với mọi người.'],
-  ['Tìm đội đá bóng cuối tuần', 'Tụi mình thiếu hai người, đá sân cạnh trường Hồ Sen lúc 17 giờ chủ nhật.'],
+  ['Tặng lại sách giáo khoa lớp 5', 'Nhà mình còn đủ bộ sách lớp 5, bạn nào cần thì nhắn mình nhé.', 2],
+  ['Hoàng hôn trên sông chiều qua', 'Chụp lúc đi tập thể dục về, đẹp quá nên chia sẻ với mọi người.', 1],
+  ['Tìm đội đá bóng cuối tuần', 'Tụi mình thiếu hai người, đá sân cạnh trường Hồ Sen lúc 17 giờ chủ nhật.', 0],
+  ['Đường hoa Hồ Sen sáng nay', 'Tám tấm chụp từ cổng chính vòng về cầu gỗ, mời bà con xem.', 1],
+  [
+    'Mẫu đơn xin giấy phép sửa nhà',
+    'Mình vừa làm xong, gửi lại mẫu đã điền thử và danh sách giấy tờ để bà con đỡ mất công.',
+    1,
+  ],
+  ['Ai biết chỗ sửa máy may không?', 'Máy của má mình kêu to quá, thợ cũ đã nghỉ.', 0],
+  ['Tặng năm chậu sả và rau thơm', 'Nhà trồng dư, ai ở gần khu phố 3 ghé lấy giúp.', 2],
+  ['Bé nhà em học bơi ở đâu tốt?', 'Bé 7 tuổi, hơi nhát nước, em muốn tìm lớp ít bạn.', 0],
+  ['Chợ nổi nhỏ dưới cầu Rạch Sen', 'Chỉ họp từ 5 giờ đến 7 giờ thôi, rau củ rẻ mà tươi lắm.', 1],
+  ['Cho lại nôi em bé', 'Còn chắc chắn, chỉ trầy sơn một góc. Nhà ở hẻm 12 Bờ Kè.', 2],
+];
+
+/** Small groups: what was posted there, and under which of their tags. */
+export const gatherings: Record<'market' | 'staffRoom' | 'papers' | 'handbook' | 'neighbours', typeof forum> = {
+  market: [
+    ['Bánh tét lá cẩm, giao sáng thứ bảy', 'Nhân đậu xanh thịt, 60 ngàn một đòn. Đặt trước thứ sáu giúp em.', 0],
+    ['Bán xe đạp mini còn tốt', 'Đã thay xích và ruột xe, giá 700 ngàn, xem xe ở bến xe.', 1],
+    ['Cá lóc đồng mới tát đìa', 'Còn khoảng 10 ký, làm sẵn theo yêu cầu.', 0],
+    ['Thanh lý bàn ghế quán cà phê', 'Sáu bàn, hai mươi ghế, lấy cả bộ em bớt thêm.', 1],
+  ],
+  staffRoom: [
+    ['Lịch trực cuối tuần', 'Các phòng xem bảng kèm theo, ai cần đổi ca báo trước 16 giờ thứ năm.', 0],
+    ['Chuyến về nguồn tháng này', 'Công đoàn đặt hai xe, khởi hành 6 giờ chủ nhật từ sân UBND.', 1],
+    ['Nhắc chấm dứt hồ sơ trễ hạn', 'Còn 14 hồ sơ quá hạn, mong các phòng xử lý xong trong tuần.', 0],
+  ],
+  papers: [
+    ['Kế hoạch chống ngập mùa mưa', 'Phân công từng phòng và số điện thoại trực.', 0],
+    ['Hướng dẫn tiếp công dân trực tuyến', 'Áp dụng từ đầu tháng, có ví dụ cho từng bước.', 0],
+    ['Tổng kết cải cách hành chính', 'Kết quả cả năm và ba việc cần làm tiếp.', 1],
+    ['Mẫu biên bản làm việc', 'Dùng chung cho mọi phòng, chỉ điền phần tô vàng.', 2],
+  ],
+  handbook: [
+    [
+      'Gọi số nào khi khẩn cấp?',
+      'Công an 113, cứu hỏa 114, cấp cứu 115. Nói rõ địa chỉ trước, sau đó mới kể chuyện.',
+      0,
+    ],
+    ['Đuối nước: mười phút đầu tiên', 'Gọi người giúp, ném vật nổi, gọi 115 và ép tim ngay khi nạn nhân không thở.', 0],
+    ['Giấy tờ cho trẻ mới sinh', 'Giấy chứng sinh, khai sinh, thẻ bảo hiểm: làm chung một lần tại UBND phường.', 1],
+  ],
+  neighbours: [['Họp tổ tối thứ sáu', 'Bàn việc lắp camera đầu hẻm, mỗi hộ một người dự.', 0]],
+};
+
+/** What people write on their own pages. */
+export const pagePosts = [
+  'Sáng nay đi bộ quanh Hồ Sen, gặp lại thầy dạy toán năm lớp 9. Thầy vẫn nhớ tên mình.',
+  'Cuối cùng cây khế trước nhà cũng ra trái.',
+  'Cảm ơn mọi người đã hỏi thăm, má mình khỏe lại rồi.',
+  'Một buổi chiều yên bình trên cầu Rạch Sen.',
+  'Tuần này nhà mình thử không dùng túi ni lông. Khó hơn mình tưởng, nhưng làm được!',
 ];
 
 const styled =

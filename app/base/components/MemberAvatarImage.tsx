@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { StyleSheet, type StyleProp, type ImageStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useSubscribeOnline } from '../../messenger/components';
 import type { Id } from '../types';
 import { avatarAddress, getDefaultAvatar } from './avatarAddress';
+import { useSubscribeOnline } from './decorateSubscribeOnline';
 import { useUser } from './useUser';
 
 /** A user's picture alone, filling its place. */

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { useSelector } from 'react-redux';
-import { useSubscribeOnline } from '../../messenger/components';
+import { getColorTheme } from '../../session/selectors';
 import { settings } from '../../settings';
-import { getColorTheme } from '../../shell/selectors';
 import type { Id } from '../types';
 import { getDefaultAvatar } from './avatarAddress';
 import type { AvatarSize } from './avatarSizes';
+import { useSubscribeOnline } from './decorateSubscribeOnline';
 import { UserAvatarView } from './UserAvatarView';
 import { useUser } from './useUser';
 

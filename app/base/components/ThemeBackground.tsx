@@ -2,11 +2,11 @@ import { Image } from 'expo-image';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../organisation/selectors';
 import { isDarkTheme } from '../../contants/styles';
+import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../organisation/selectors';
 import { isIOS, isTablet } from '../../platform/app';
+import { getTheme } from '../../session/selectors';
 import { settings } from '../../settings';
-import { getTheme } from '../../shell/selectors';
 import type { RootState } from '../types';
 
 const getBackground = (state: RootState) =>

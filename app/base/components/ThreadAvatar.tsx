@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { useSelector } from 'react-redux';
-import { getMeId, threadsSelector, threadUserIdsSelector } from '../../messenger/selectors';
+import { threadsSelector, threadUserIdsSelector } from '../../messenger/selectors';
+import { getMeId } from '../../session/selectors';
 import type { Id, RootState } from '../types';
 import type { AvatarSize } from './avatarSizes';
 import { GroupMosaic } from './GroupMosaic';

@@ -1,5 +1,5 @@
-import type { User } from '../../messenger/types';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors, getAvatarUrl } from '../../organisation/selectors';
+import type { User } from '../../organisation/types';
 import type { RootState } from '../types';
 
 /** The picture that the company gives to users without one. */

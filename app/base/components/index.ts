@@ -1,12 +1,17 @@
+// What the first load needs is imported from its own file: this index would bring the rest along.
 // Not here, as the first screens have none of them: FileTypeIcon, InlineVideoPlayer.
 export * from './AppText';
 export { BoldText, RegularText, SemiBoldText } from './BoldText';
 export * from './AvatarLoadingPlaceholder';
 export * from './BackHeader';
 export * from './CompactTime';
+export * from './decorateGetObject';
+export * from './decorateSubscribeOnline';
 export * from './DataTransferIcon';
 export * from './EntryLoadingPlaceholder';
+export * from './ImageBackGround';
 export * from './ImageButton';
+export * from './NobodyFound';
 export * from './InfiniteList';
 export * from './LoadingTextPlaceholder';
 export * from './MemberAvatarImage';
@@ -22,6 +27,7 @@ export * from './SendUndoButton';
 export * from './shareRowStyles';
 export * from './TextButton';
 export * from './ThemeBackground';
+export * from './ThemeProvider';
 export * from './ThreadAvatar';
 export * from './ThreadName';
 export * from './TopTabBar';
@@ -29,5 +35,6 @@ export * from './UriImage';
 export * from './UserAccountName';
 export * from './UserAvatarView';
 export * from './UserFullName';
+export * from './useUserSearch';
 export type { AvatarSize } from './avatarSizes';
 export type { GetListAction, ListPager } from './listPager';

@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux';
-import { userUi } from '../../messenger/actions';
-import { useGetObject } from '../../messenger/components';
-import { usersSelector } from '../../messenger/selectors';
-import type { User } from '../../messenger/types';
+import { userUi } from '../../organisation/actions';
+import { usersSelector } from '../../organisation/selectors';
+import type { User } from '../../organisation/types';
 import type { Id, RootState } from '../types';
+import { useGetObject } from './decorateGetObject';
 
 /** A record kept from an earlier run may have another name or picture by now. */
 const condition = { forceGet: true };

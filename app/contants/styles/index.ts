@@ -2,4 +2,4 @@ export * from './colors';
 export * from './fontSizes';
 export * from './palettes';
 export * from './pictures';
-export * from './ThemeProvider';
+export * from './theme';

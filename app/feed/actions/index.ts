@@ -1,4 +1,4 @@
-export * from './attachments';
+export * from './discussion';
 export * from './entries';
 export * from './entryRequests';
 export * from './feedRequests';

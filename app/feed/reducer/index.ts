@@ -2,7 +2,6 @@ import { Map } from 'immutable';
 import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
 import { createReducer, type Reducer } from '../../base/reducer';
-import { attachmentReducer, hasAttachmentReducer } from './attachments';
 
 const OBJECT_KEYS = [
   'Comment', 'Entry', 'Notify', 'FollowEntry', 'Tag', 'config', 'HomeEntry', 'HomeCategory',
@@ -19,8 +18,6 @@ const EDGE_KEYS = [
 export const feedReducers: Record<string, Reducer> = {
   ...Object.fromEntries(OBJECT_KEYS.map((key) => [key, createObjectKeyReducer(key)])),
   ...Object.fromEntries(EDGE_KEYS.map((key) => [key, createEdgeKeyReducer(key)])),
-  Attachment: attachmentReducer,
-  HasAttachment: hasAttachmentReducer,
   blogUiState: createReducer(Map<string, unknown>({ pickPeople: 1, timeSelect: new Date().toISOString() }), {}),
   settingProfile: createReducer(Map<string, unknown>({ settings: Map() }), {}),
   save_ui: createReducer(Map<string, unknown>({ visibleCreate: false }), {}),

@@ -15,5 +15,3 @@ export {
   notBuilt as TagSaga,
 } from '../../base/notBuilt';
 export { GetPushSaga } from './push';
-export { doUploadFile, UploadSaga } from './upload';
-export { uploadAll, type Uploaded } from './uploadAll';

@@ -4,9 +4,8 @@ import { tell } from '../../base/fetchEntity';
 import { startWatchers, watchInTurn, type Watcher } from '../../base/keepAlive';
 import { getStorageItems } from '../../base/storage';
 import type { StoreAction } from '../../base/types';
-import { getMeId } from '../../messenger/selectors';
-import { NOTIFICATION } from '../../shell/actions';
-import { getCompanyId } from '../../shell/selectors';
+import { NOTIFICATION } from '../../session/actions';
+import { getCompanyId, getMeId } from '../../session/selectors';
 import { registerPushApi, registerUnPushApi } from '../api/push';
 
 /** Whose device it is: the user and company of now, with the stored token. */

@@ -2,7 +2,6 @@ import * as uiApp2Actions from './uiApp2Actions';
 
 export * from './messageStatus';
 export * from './timeTurnOff';
-export * from './user';
 export { uiApp2Actions };
 export const { removeItemListNotifyCation } = uiApp2Actions.ui;
 export * from './entities';

@@ -1,9 +1,9 @@
 import type { Action } from 'redux';
 import { EDGE_API, OBJECT_API } from '../../base/actions';
+import { isMqttAction } from '../../base/mqttActions';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST, OBJECT_POST } from '../../base/sagas';
 import type { StoreAction } from '../../base/types';
-import { isMqttAction } from '../../store/mqttActions';
 import { MESSAGE_UI } from './messageUI';
 
 /** Each recognises one step of the messenger's requests. */

@@ -1,6 +1,6 @@
 import { isMap, OrderedSet } from 'immutable';
+import type { MqttMessage } from '../../base/mqttActions';
 import type { Id, PersistentMap, StoreAction } from '../../base/types';
-import type { MqttMessage } from '../../store/mqttActions';
 import type { Message, MessageData, Messages } from '../types';
 
 /** A real-time message whose body holds records and lists by root key. */

@@ -4,8 +4,8 @@ import { select } from 'redux-saga/effects';
 import { generateUUID } from '../../base/generateUUID';
 import { convert } from '../../base/persistent';
 import type { Id } from '../../base/types';
+import { getMeId } from '../../session/selectors/me';
 import { findLinks } from '../links';
-import { getMeId } from '../selectors/me';
 import type { Attachment, AttachmentMap, Message } from '../types';
 
 export const NO_FILES: AttachmentMap = OrderedMap<Id, Attachment>();

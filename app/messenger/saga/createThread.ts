@@ -2,12 +2,12 @@ import { Map, OrderedSet } from 'immutable';
 import { put, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
 import type { Id, PostResult, RootState, StoreAction } from '../../base/types';
+import { getMeId } from '../../session/selectors/me';
+import { newThreadPayload } from '../actions/payloads';
 import { isCreateThreadSuccess } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
 import { ui as ui2 } from '../actions/uiApp2Actions';
 import { UI, ui } from '../actions/uiAppActions';
-import { newThreadPayload } from '../actions/payloads';
-import { getMeId } from '../selectors/me';
 import { getStatusThreadTmp } from '../selectors/uiApp2';
 import { getShownThreadId } from './onScreen';
 

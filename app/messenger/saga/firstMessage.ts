@@ -5,11 +5,11 @@ import { watchEach } from '../../base/keepAlive';
 import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
+import { getMeId } from '../../session/selectors/me';
 import { newThreadPayload, type MessagePayload, type ThreadPayload } from '../actions/payloads';
 import { isCreateThreadFailure, isCreateThreadSuccess } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
 import { isGroupThread, partnerIdOf } from '../ids';
-import { getMeId } from '../selectors/me';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
 import { threadsSelector } from '../selectors/threads';
 

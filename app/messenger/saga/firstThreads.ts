@@ -1,9 +1,9 @@
 import { put, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
 import type { RootState, StoreAction } from '../../base/types';
-import { getStatusApp } from '../../shell/selectors';
+import { getStatusApp } from '../../session/selectors';
+import { getMeId } from '../../session/selectors/me';
 import { threadUINew } from '../actions/threadUINew';
-import { getMeId } from '../selectors/me';
 
 let isAppOpen = false;
 

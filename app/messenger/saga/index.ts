@@ -1,3 +1,2 @@
 export { GetMessengerSaga } from './messenger';
-export { watchSubscribeOnlineNotDispatch } from './presence';
-export { UserSubscribeSaga } from './userSubscribe';
+export { timeTurnOffSaga } from './mutes';

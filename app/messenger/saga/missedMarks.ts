@@ -1,11 +1,11 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
+import { arrived } from '../../base/mqttActions';
 import { stateKeys } from '../../base/stateKeys';
 import type { ApiResult, Id, RootState } from '../../base/types';
-import { arrived } from '../../store/mqttActions';
+import { getMeId } from '../../session/selectors/me';
 import { messageUI } from '../actions/messageUI';
 import { threadsResource } from '../api';
-import { getMeId } from '../selectors/me';
 import { newestMessages } from '../selectors/newest';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
 import { getOpenThreadIds } from './onScreen';

@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
 import type { Id, RootState, StoreAction } from '../../base/types';
-import { getAppState, getTabFocus } from '../../shell/selectors';
+import { getAppState, getTabFocus } from '../../session/selectors';
 import { MESSAGE_UI } from '../actions/messageUI';
 import { UI, ui } from '../actions/uiAppActions';
 

@@ -7,7 +7,7 @@ import { objectActions, UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../bas
 import { convert } from '../../base/persistent';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id } from '../../base/types';
-import { uploadUi, type AttachmentRecord } from '../../shell/actions';
+import { uploadUi, type AttachmentRecord } from '../../files/actions';
 import { message as messageActions } from '../actions/entities';
 import { messageUI } from '../actions/messageUI';
 import { messagePayload } from '../actions/payloads';

@@ -4,9 +4,9 @@ import { call, put, select } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, RootState } from '../../base/types';
+import { getMeId } from '../../session/selectors/me';
 import { messageStatus } from '../actions/messageStatus';
 import { threadUINew } from '../actions/threadUINew';
-import { getMeId } from '../selectors/me';
 import { newestMessages } from '../selectors/newest';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
 import { threadsSelector } from '../selectors/threads';
@@ -16,7 +16,7 @@ import { isWhole } from './arrived';
 import { isConversationOnScreen } from './onScreen';
 import { doAddBadgeThreadUnread, doIncreaseUnRead, doResetUnRead } from './unread';
 
-const COUNTED = ['text', 'photo', 'file'];
+const COUNTED = ['text', 'link', 'photo', 'file'];
 
 /**
  * Counts a message that has come in, and tells its sender how far it got. `isCounted`: the server has given

@@ -2,9 +2,9 @@ import { put, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
 import type { RootState } from '../../base/types';
 import { companyUserUiAction } from '../../organisation/actions';
-import { getCompanyId } from '../../shell/selectors';
+import { getCompanyId } from '../../session/selectors';
+import { getMeId } from '../../session/selectors/me';
 import { threadUINew } from '../actions/threadUINew';
-import { getMeId } from '../selectors/me';
 import { groupListKey } from '../selectors/userThreads';
 
 /** A search looks through what this client holds, so the people and the groups are loaded when one opens. */

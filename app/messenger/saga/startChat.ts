@@ -5,13 +5,13 @@ import { watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
 import type { Id, ResultAction, RootState, StoreAction } from '../../base/types';
-import { userThread } from '../actions/entities';
+import { getMeId } from '../../session/selectors/me';
 import { AppTypeValues, getAppType } from '../actions/appTypes';
+import { userThread } from '../actions/entities';
+import { newThreadPayload } from '../actions/payloads';
 import { ALL_TAB_TAG_ID, clickTagUi } from '../actions/tags';
 import { threadUINew } from '../actions/threadUINew';
-import { newThreadPayload } from '../actions/payloads';
 import { isDirectThread, partnerIdOf, toThreadId } from '../ids';
-import { getMeId } from '../selectors/me';
 import { threadsSelector } from '../selectors/threads';
 
 interface StartChat {

@@ -3,9 +3,9 @@ import { cancel, delay, fork, put, select, take } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
 import type { Id, RootState, StoreAction } from '../../base/types';
 import { companyUserUiAction, userDeparmentUi } from '../../organisation/actions';
-import { getCompanyId } from '../../shell/selectors';
+import { getCompanyId } from '../../session/selectors';
+import { getMeId } from '../../session/selectors/me';
 import { UI, ui } from '../actions/uiApp2Actions';
-import { getMeId } from '../selectors/me';
 import { userThreadIdsSelector } from '../selectors/userThreads';
 
 /** A thread list shorter than this is filled up with people to talk to. */

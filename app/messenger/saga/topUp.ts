@@ -1,16 +1,16 @@
 import { put, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
 import type { ResultAction, RootState } from '../../base/types';
-import { getLimitThread } from '../../shell/selectors';
+import { usersSelector } from '../../organisation/selectors/users';
+import { searchUserIds } from '../../organisation/selectors/userSearch';
+import { getLimitThread } from '../../session/selectors';
+import { getMeId } from '../../session/selectors/me';
+import { newDirectThreadsPayload } from '../actions/payloads';
 import { isGetThreadListSuccess } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
-import { newDirectThreadsPayload } from '../actions/payloads';
 import { partnerIdOf } from '../ids';
-import { getMeId } from '../selectors/me';
 import { threadsSelector } from '../selectors/threads';
-import { searchUserIds } from '../selectors/userSearch';
 import { groupListKey, userThreadIdsSelector } from '../selectors/userThreads';
-import { usersSelector } from '../selectors/users';
 
 type Page = ResultAction<{ status?: number } | undefined, { type?: string } | undefined>;
 

@@ -1,11 +1,11 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
 import type { Id, RootState } from '../../base/types';
+import { getMeId } from '../../session/selectors/me';
 import { userThread } from '../actions/entities';
 import { ALL_TAB_TAG_ID } from '../actions/tags';
 import { ui } from '../actions/uiAppActions';
 import { isDirectThread } from '../ids';
-import { getMeId } from '../selectors/me';
 import { newestMessages } from '../selectors/newest';
 import { getBadgeThreadUnRead, getTagSelectedId } from '../selectors/uiApp';
 import { userThreadIdsSelector } from '../selectors/userThreads';

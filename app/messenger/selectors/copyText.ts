@@ -1,8 +1,8 @@
 import type { RootState } from '../../base/types';
+import { usersSelector } from '../../organisation/selectors/users';
+import { getContentCopyMessage } from '../../session/selectors/profile';
 import { LIKE } from '../like';
 import type { Message } from '../types';
-import { getContentCopyMessage } from './profile';
-import { usersSelector } from './users';
 
 /** A message's text as it goes elsewhere, where nothing else says whose it was. */
 export function getCopyText(state: RootState, message: Message): string | undefined {

@@ -4,9 +4,9 @@ import { memoizeLast } from '../../base/memoizeLast';
 import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
+import { usersSelector } from '../../organisation/selectors/users';
+import { getMeId } from '../../session/selectors/me';
 import { partnerIdOf } from '../ids';
-import { getMeId } from './me';
-import { usersSelector } from './users';
 
 const members = bindSelectors(listSliceSelectors, [stateKeys.threadUserIds]);
 

@@ -1,6 +1,6 @@
 import type { OrderedSet } from 'immutable';
 import type { Id, Persistent, PersistentMap, RootState } from '../../base/types';
-import { getColorTheme } from '../../shell/selectors';
+import { getColorTheme } from '../../session/selectors';
 import type { Selection } from '../actions/uiAppActions';
 import type { Message } from '../types';
 

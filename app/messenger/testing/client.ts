@@ -20,12 +20,12 @@ export async function startClient(service: LocalService, personId: Id, phone?: P
   await persistor.restored;
 
   // These belong to the program just started; a later import would find the next one's.
-  const actions = await import('../actions');
-  const selectors = await import('../selectors');
+  const actions = { ...(await import('../../organisation/actions')), ...(await import('../actions')) };
+  const selectors = { ...(await import('../../organisation/selectors')), ...(await import('../selectors')) };
   const { placesOf } = await import('../reducer/messageTree');
   const { shownNotifications } = await import('../../platform/notifications.node');
   const { followPhone } = await import('../../shell/components/followPhone');
-  const { lifecycle, updateTabFocus } = await import('../../shell/actions');
+  const { lifecycle, updateTabFocus } = await import('../../session/actions');
   const { messageUI, uiAppActions } = actions;
   const { getState } = store;
 

@@ -5,8 +5,8 @@ import { toPersistent } from '../../base/persistent';
 import { isNumeric, requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id } from '../../base/types';
-import { userDepartmentIdsSelector } from '../../messenger/selectors';
 import * as api from '../api';
+import { userDepartmentIdsSelector } from '../selectors';
 import { departmentChildSelectors, hasDepartmentSelectors } from '../selectors/departments';
 import { groupMemberSelectors } from '../selectors/groups';
 

@@ -5,9 +5,7 @@ import { GET_LIST_TYPE } from '../../base/constants';
 import { UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../base/objectState';
 import { isNumeric, requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
-import type { ActionCondition, GetListType, Id } from '../../base/types';
-import { commentsApi } from '../../feed/api';
-import { hasCommentSelectors } from '../../feed/selectors';
+import type { ActionCondition, Id } from '../../base/types';
 import * as api from '../api';
 import { groupChildSelectors, groupSelectors, hasGroupLists, hasGroupSelectors } from '../selectors/groups';
 
@@ -211,26 +209,6 @@ export const groupUiAction = {
       api: api.groupChildrenApi,
       stateKey: stateKeys.HasGroupChild,
       mainStateKey: stateKeys.HasGroupChild,
-    });
-  },
-  getListDiscussion: (
-    parentId: Id,
-    getType?: GetListType,
-    fetchIsFinished?: ActionCondition['fetchIsFinished'],
-    params: object = { limit: 15 },
-    _searchKey?: string,
-    options?: ActionCondition,
-  ) => {
-    requireArguments('groupUiAction::getListDiscussion', { parentId });
-    return objectApi.getListUi({ ...params }, {
-      parentId,
-      getType,
-      fetchIsFinished,
-      selector: hasCommentSelectors,
-      api: commentsApi,
-      mainStateKey: stateKeys.HasComment,
-      actionKey: GROUP_UI_ACTION.GET_LIST_DISCUSSION,
-      ...options,
     });
   },
 };

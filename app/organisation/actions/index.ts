@@ -4,5 +4,7 @@ export * from './departmentRequests';
 export * from './departments';
 export * from './groups';
 export * from './members';
+export * from './people';
 export * from './trees';
+export * from './userRequests';
 export * from './users';

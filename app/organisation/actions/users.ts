@@ -2,9 +2,9 @@ import { createActionNoAppID, edgeApi, objectApi } from '../../base/actions';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id, Resource } from '../../base/types';
-import { userApi } from '../../messenger/api';
-import { usersSelector } from '../../messenger/selectors';
+import { userApi } from '../api';
 import * as api from '../api';
+import { usersSelector } from '../selectors';
 import { groupMemberSelectors } from '../selectors/groups';
 import { userLockSelectors } from '../selectors/lists';
 

@@ -3,8 +3,8 @@ import { call, put, select } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach, watchInTurn } from '../../base/keepAlive';
 import type { PersistentMap, StoreAction } from '../../base/types';
-import { getConfigProfile, getSignedInId } from '../../messenger/selectors';
-import { CONFIG_PROFILE_API, CONFIG_PROFILE_UI, configProfile, configProfileApi } from '../../shell/actions';
+import { CONFIG_PROFILE_API, CONFIG_PROFILE_UI, configProfile, configProfileApi } from '../../session/actions';
+import { getConfigProfile, getSignedInId } from '../../session/selectors';
 import { configProfileResource } from '../api';
 
 export const getApi = () => configProfileResource.get({});

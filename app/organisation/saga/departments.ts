@@ -8,8 +8,7 @@ import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import type { DecodedAnswer, Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
-import { getMeId } from '../../messenger/selectors';
-import { getCompanyId } from '../../shell/selectors';
+import { getCompanyId, getMeId } from '../../session/selectors';
 import {
   companyDepartmentUiAction,
   DEPARTMENT,

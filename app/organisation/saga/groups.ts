@@ -4,7 +4,7 @@ import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import type { DecodedAnswer, Id, PersistentMap, ResultAction } from '../../base/types';
-import { getCompanyId } from '../../shell/selectors';
+import { getCompanyId } from '../../session/selectors';
 import { GROUP_UI_ACTION, groupChild } from '../actions';
 
 /** A list of groups brings their tree along, which belongs to the company. */

@@ -1,11 +1,11 @@
 import { isMap, Map } from 'immutable';
+import type { Action } from 'redux';
 import { buffers, type Channel, type SagaIterator, type Task } from 'redux-saga';
 import { actionChannel, cancel, delay, fork, put, take } from 'redux-saga/effects';
-import type { Action } from 'redux';
+import { isMqttAction } from '../../base/mqttActions';
+import type { MqttAction } from '../../base/mqttHandlers';
 import type { Id, PersistentMap } from '../../base/types';
-import { user } from '../../shell/actions';
-import { isMqttAction } from '../../store/mqttActions';
-import type { MqttAction } from '../../store/mqttRouter';
+import { user } from '../actions';
 
 const PAUSE = 500;
 

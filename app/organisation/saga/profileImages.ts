@@ -6,12 +6,11 @@ import { toPersistent } from '../../base/persistent';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
-import { attachments } from '../../feed/actions';
-import { uploadAll, type Uploaded } from '../../feed/saga';
-import { userUi } from '../../messenger/actions';
-import { getResizeImage } from '../../messenger/selectors';
-import { globalUiActions, user } from '../../shell/actions';
-import { getFile } from '../../shell/selectors';
+import { attachments } from '../../files/actions';
+import { uploadAll, type Uploaded } from '../../files/saga';
+import { globalUiActions } from '../../session/actions';
+import { getFile, getResizeImage } from '../../session/selectors';
+import { user, userUi } from '../actions';
 
 type ImageChange = StoreAction<{ userId: Id; data: { attachments: Record<Id, unknown> } }>;
 

@@ -32,7 +32,7 @@ const plain = (value: unknown) => JSON.parse(JSON.stringify(value));
 
 it('loads the profile settings of who is signed in, and saves one of them', async () => {
   const { configProfileSaga } = await import('./configProfile');
-  const { configProfileUi } = await import('../../shell/actions');
+  const { configProfileUi } = await import('../../session/actions');
   const sent = () => service.requests.filter(({ path }) => path === '/config_users');
 
   run(configProfileSaga, { meId: { id: '-1' } }).tell(configProfileUi.get());

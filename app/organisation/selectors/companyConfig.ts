@@ -1,9 +1,9 @@
-import { isRecord } from '../../base/persistent';
 import { objectSelectors } from '../../base/objectState';
+import { isRecord } from '../../base/persistent';
 import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
-import { getCompanyId } from '../../shell/selectors';
+import { getCompanyId } from '../../session/selectors';
 import { decodeRecord } from './json';
 
 const KEYS = [

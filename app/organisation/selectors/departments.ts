@@ -1,13 +1,14 @@
 import { List, Map, OrderedSet } from 'immutable';
 import { listSliceSelectors } from '../../base/edgeState';
+import { foldVietnamese } from '../../base/foldVietnamese';
 import { memoizeLast } from '../../base/memoizeLast';
 import { objectSelectors } from '../../base/objectState';
 import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
-import { foldVietnamese, usersSelector } from '../../messenger/selectors';
-import { getCompanyId, getSearchKey, getSearchKeyDepartment } from '../../shell/selectors';
+import { getCompanyId, getSearchKey, getSearchKeyDepartment } from '../../session/selectors';
 import { groupMemberSelectors } from './groups';
+import { usersSelector } from './users';
 
 const SEARCH_LIMIT = 15;
 

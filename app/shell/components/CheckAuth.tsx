@@ -5,11 +5,10 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { storage } from '../../base/storage';
 import { editionPictures } from '../../contants/styles';
-import { getMe } from '../../messenger/selectors';
+import { authUi } from '../../session/actions';
+import { getCompanyId, getMe, getStatusApp } from '../../session/selectors';
 import { accDefault, iconApp, passDefault } from '../../settings/editions';
 import type { MainBranches } from '../navigation/MainNavigator';
-import { authUi } from '../actions';
-import { getCompanyId, getStatusApp } from '../selectors';
 
 /** Opens the app for who is signed in; signs in the edition's anonymous citizen where nobody is. */
 export function CheckAuth({ navigation }: { navigation: NavigationProp<MainBranches> }) {

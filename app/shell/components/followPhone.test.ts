@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { storage } from '../../base/storage';
 import type { RootState } from '../../base/types';
 import { initialWindowSize, phone } from '../../platform/app.node';
-import { currentRootReducer } from '../reducer';
+import { currentRootReducer } from '../../session/reducer';
 import { followPhone } from './followPhone';
 
 const keyboardFrom = (screenY: number) => ({ height: 300, endCoordinates: { screenX: 0, screenY, width: 412, height: 300 } });

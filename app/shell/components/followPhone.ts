@@ -1,6 +1,7 @@
 import type { Action, Store } from 'redux';
 import { storage } from '../../base/storage';
 import type { RootState } from '../../base/types';
+import { user } from '../../organisation/actions';
 import {
   getNetwork,
   isAndroid,
@@ -15,10 +16,10 @@ import {
   type Unsubscribe,
 } from '../../platform/app';
 import { MainSetLibModule } from '../../platform/hostEvents';
-import { clientMqtt } from '../../store/mqttMiddleware';
+import { setAppState, setNetInfo, setWindowApp, updateHeightKeyBoard } from '../../session/actions';
+import { clientMqtt } from '../../session/connection';
+import { getAppState, getHeightKeyBoard } from '../../session/selectors';
 import { persistor } from '../../store/store';
-import { setAppState, setNetInfo, setWindowApp, updateHeightKeyBoard, user } from '../actions';
-import { getAppState, getHeightKeyBoard } from '../selectors';
 
 /** The host may show several roots at once. */
 let followers = 0;

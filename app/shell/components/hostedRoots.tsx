@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react';
+import { lazyScreen } from '../../base/components/lazyScreen';
 import type { HostRoots } from '../../platform/host';
-import { lazyScreen } from '../navigation/lazyScreen';
 import { nativeRootWrapper } from './nativeRootWrapper';
 
 const hosted = <Props extends object>(name: string, load: () => Promise<ComponentType<Props>>) =>
   lazyScreen(name, async () => nativeRootWrapper(await load()));
 
-const messenger = () => import('../../messenger/modules');
+const messenger = () => import('../windows');
 
 /** What the host shows in windows of their own. */
 export const hostedRoots: HostRoots = {

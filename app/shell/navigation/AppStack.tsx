@@ -1,6 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
+import { lazyScreen } from '../../base/components/lazyScreen';
 import { Corona } from '../components/Corona';
-import { lazyScreen } from './lazyScreen';
 import { appRoutes } from './routes';
 import type { AppRoutes, ScreenProps } from './types';
 import { UnbuiltScreen } from './UnbuiltScreen';

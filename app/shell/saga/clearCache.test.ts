@@ -2,8 +2,8 @@ import { OrderedSet } from 'immutable';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
 import { edgeActions } from '../../base/edgeActions';
+import { lifecycle, me, type ChangeTab } from '../../session/actions';
 import { startClient, type Client } from '../../store/testClient';
-import { lifecycle, me, type ChangeTab } from '../actions';
 
 let service: LocalService;
 let client: Client;

@@ -7,10 +7,9 @@ import { startWatchers, watchInTurn } from '../../base/keepAlive';
 import { bindSelectors } from '../../base/reducer';
 import type { Id, RootState, StoreAction } from '../../base/types';
 import { NUMBER_ITEM, NUMBER_PAGE, entryUiAction, getSearchKey1, ntfcTypeId } from '../../feed/actions';
-import { getMeId } from '../../messenger/selectors';
+import { LIFECYCLE, type ChangeTab } from '../../session/actions';
+import { getCompanyId, getMeId } from '../../session/selectors';
 import { appHomeId } from '../../settings/editions';
-import { LIFECYCLE, type ChangeTab } from '../actions';
-import { getCompanyId } from '../selectors';
 
 interface ListPlace {
   stateKey: string;

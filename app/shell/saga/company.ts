@@ -1,11 +1,11 @@
 import { call, delay, put, select } from 'redux-saga/effects';
 import { watchEach, watchInTurn } from '../../base/keepAlive';
+import { persistor } from '../../base/program';
 import { storage } from '../../base/storage';
 import type { Id, StoreAction } from '../../base/types';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../organisation/selectors';
+import { CURRENT_COMPANY_UI, changeTheme, configProfileUi, updateStatusApp } from '../../session/actions';
 import { themeConfig } from '../../settings/editions';
-import { persistor } from '../../store/store';
-import { CURRENT_COMPANY_UI, changeTheme, configProfileUi, updateStatusApp } from '../actions';
 
 /** Requests name the company that is stored, and the next start begins with it. */
 export const watchCompanyStored = watchEach(

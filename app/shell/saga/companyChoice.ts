@@ -9,8 +9,8 @@ import { stateKeys } from '../../base/stateKeys';
 import { storage } from '../../base/storage';
 import type { DecodedAnswer, Id, PersistentMap, ResultAction } from '../../base/types';
 import { departmentUser, userCompanyUiAction } from '../../organisation/actions';
-import { lifecycle, me, setCompanyId } from '../actions';
-import { getCompanyId } from '../selectors';
+import { lifecycle, me, setCompanyId } from '../../session/actions';
+import { getCompanyId } from '../../session/selectors';
 import { START_TRIES } from './start';
 
 type ListAnswer = ResultAction<DecodedAnswer>;

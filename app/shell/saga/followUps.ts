@@ -7,7 +7,7 @@ import { getStorageItems } from '../../base/storage';
 import type { StoreAction } from '../../base/types';
 import { removeItemListNotifyCation } from '../../messenger/actions';
 import { getAllTurnOffNtf, type ThreadMutes } from '../../messenger/selectors';
-import { LIFECYCLE, me, setCompanyId, updateStatusApp, updateStatusGetListApp } from '../actions';
+import { LIFECYCLE, me, setCompanyId, updateStatusApp, updateStatusGetListApp } from '../../session/actions';
 
 export const watchFirstThreads = watchEach(
   resultOf(

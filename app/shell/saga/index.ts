@@ -1,13 +1,18 @@
-// For the root saga alone: these sagas use the store, which must come first.
 import { startWatchers } from '../../base/keepAlive';
+import {
+  signInWatchers,
+  watchLoginFailure,
+  watchLoginSuccess,
+  watchLogout,
+  watchRenewal,
+  watchRenewalAsked,
+  watchSignOut,
+  watchStartOfTokens,
+} from '../../session/saga';
 import { watchCompany, watchCompanyStored } from './company';
 import { watchCompanyChoice, watchCompanyUsers, watchUserLoaded } from './companyChoice';
 import { watchAppList, watchEndedMutes, watchFirstThreads, watchStoredIds } from './followUps';
-import { watchLoginFailure, watchLoginSuccess } from './loginStatus';
-import { signInWatchers, watchRenewal, watchRenewalAsked } from './signIn';
-import { watchLogout, watchSignOut } from './signOut';
 import { watchStart, watchStartOfMe } from './start';
-import { watchStartOfTokens } from './tokens';
 
 export const AuthSaga = startWatchers(
   ...signInWatchers,
@@ -34,6 +39,4 @@ export const getMainAppSagas = startWatchers(
   watchSignOut,
 );
 
-export { getAppChildSaga } from './appChild';
 export { clearCacheSaga } from './clearCache';
-export { timeTurnOffSaga } from './mutes';

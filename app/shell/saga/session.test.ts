@@ -1,8 +1,8 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
+import { authUi, lifecycle, setAppState, setCompanyId } from '../../session/actions';
+import { getAppState, getCompanyId, getStatusApp, getTheme, getTokenTolm } from '../../session/selectors';
 import { startClient, type Client } from '../../store/testClient';
-import { authUi, lifecycle, setAppState, setCompanyId } from '../actions';
-import { getAppState, getCompanyId, getStatusApp, getTheme, getTokenTolm } from '../selectors';
 
 vi.setConfig({ testTimeout: 20_000 });
 

@@ -1,10 +1,10 @@
 import { call, put } from 'redux-saga/effects';
 import { watchInTurn } from '../../base/keepAlive';
 import { getStorageItems, storage } from '../../base/storage';
-import { userUi } from '../../messenger/actions';
+import { userUi } from '../../organisation/actions';
 import { isIOS } from '../../platform/app';
-import { clientMqtt, newMqttClientId, removeMqttClient } from '../../store/mqttMiddleware';
-import { LIFECYCLE, configProfileUi, lifecycle, me, setNetInfo, setStatusInternet } from '../actions';
+import { LIFECYCLE, configProfileUi, lifecycle, me, setNetInfo, setStatusInternet } from '../../session/actions';
+import { clientMqtt, newMqttClientId, removeMqttClient } from '../../session/connection';
 
 /** The start screen waits for these answers: one that fails must not keep it waiting until the next start. */
 export const START_TRIES = 5;

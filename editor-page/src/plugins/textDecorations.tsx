@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { entityTypes } from '../../../app/richText/document';
-import { safeAddress } from '../../../app/richText/links';
+import { safeAddress } from '../../../app/base/links';
 import { CompositeDecorator, type ContentBlock, type ContentState } from '../engine';
 import type { EditorPlugin } from '../host/plugin';
 import classes from '../styles/text.module.css';

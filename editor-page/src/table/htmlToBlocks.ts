@@ -1,7 +1,7 @@
 import { codePointsIn } from '../../../app/richText/characters';
 import { cutBlock } from '../../../app/richText/content';
 import { entityTypes, newBlock, type RichTextBlock, type RichTextEntity } from '../../../app/richText/document';
-import { safeAddress } from '../../../app/richText/links';
+import { safeAddress } from '../../../app/base/links';
 import { genKey, readContent, type ContentBlock } from '../engine';
 
 const blockTypes = new Map([

@@ -1,6 +1,6 @@
 import type { Collection } from 'immutable';
-import { foldVietnamese } from '../../../messenger/selectors';
-import type { User } from '../../../messenger/types';
+import type { User } from '../../../organisation/types';
+import { foldVietnamese } from '../../foldVietnamese';
 import type { Id } from '../../types';
 
 const SHOWN = 5;

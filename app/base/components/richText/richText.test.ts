@@ -1,7 +1,7 @@
 import { Map } from 'immutable';
 import { describe, expect, test } from 'vitest';
+import type { User } from '../../../organisation/types';
 import { convert } from '../../persistent';
-import type { User } from '../../../messenger/types';
 import { FieldStore } from './FieldStore';
 import { findMentionable } from './findMentionable';
 import { addMention, mentionKeyOf } from './mentions';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { companyUserUiAction } from '../../../organisation/actions';
-import { getCompanyId } from '../../../shell/selectors';
+import { getCompanyId } from '../../../session/selectors';
 
 const PAUSE = 150;
 

@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react';
+import { NobodyFound, useUserSearch } from '../../../base/components';
 import { PersistentVirtualList } from '../../../base/components/PersistentVirtualList';
 import type { Id } from '../../../base/types';
-import { NobodyFound, useUserSearch } from '../../../messenger/components';
 import { MemberSearchItem, type TypeSearch } from './MemberSearchItem';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { useTheme } from '../../../contants/styles';
-import { getColorTheme, getTheme } from '../../selectors';
+import { getColorTheme, getTheme } from '../../../session/selectors';
 
 /** The company's colour; on dark ground, where it can't be read, that of the palette. */
 export function useAccentColor(): string {

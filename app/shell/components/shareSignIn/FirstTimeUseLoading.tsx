@@ -4,11 +4,10 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText } from '../../../base/components/AppText';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
-import { getMe, getMeId } from '../../../messenger/selectors';
+import { getListFollow } from '../../../session/actions';
+import { getCompanyId, getMe, getMeId, getStatusApp } from '../../../session/selectors';
 import { settings } from '../../../settings';
 import type { ShareBranches } from '../../navigation/types';
-import { getListFollow } from '../../actions';
-import { getCompanyId, getStatusApp } from '../../selectors';
 
 /** Waits until the freshly signed-in user's company is chosen. */
 export function FirstTimeUseLoading({ navigation }: { navigation: NavigationProp<ShareBranches> }) {

@@ -8,9 +8,9 @@ import { TextButton } from '../../../base/components/TextButton';
 import { storage } from '../../../base/storage';
 import { isAndroid } from '../../../platform/app';
 import { WebView, type WebViewHandle } from '../../../platform/webView';
+import { authUi } from '../../../session/actions';
+import { getStatusApp } from '../../../session/selectors';
 import type { SignInRoutes } from '../../navigation/types';
-import { authUi } from '../../actions';
-import { getStatusApp } from '../../selectors';
 import { parseCookieString } from './parseCookieString';
 import { isSsoPage, ssoPage } from './ssoPages';
 

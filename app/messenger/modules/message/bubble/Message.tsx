@@ -3,16 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, tolm_gray } from '../../../../contants/styles';
+import { getMeId } from '../../../../session/selectors';
 import { isSystemLine } from '../../../messageText';
-import { getColorThread, getMeId, messagesSelector } from '../../../selectors';
+import { getColorThread, messagesSelector } from '../../../selectors';
 import { SystemMessageText } from '../text/SystemMessageText';
 import { ChatbotMessage } from './ChatbotMessage';
 import { MessageMe } from './MessageMe';
 import { MessageMenu } from './MessageMenu';
-import { ShowMenuContext } from './showMenu';
 import { MessageOther } from './MessageOther';
 import { MessageResendBar } from './MessageResendBar';
 import { MessageStatus } from './MessageStatus';
+import { ShowMenuContext } from './showMenu';
 
 interface MessageProps {
   threadId: Id;

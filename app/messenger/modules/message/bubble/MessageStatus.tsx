@@ -5,7 +5,8 @@ import { useSelector } from 'react-redux';
 import { AppText, OnlineUserAvatar } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { tolm_gray } from '../../../../contants/styles';
-import { getMeId, getStatusMessage, threadsSelector } from '../../../selectors';
+import { getMeId } from '../../../../session/selectors';
+import { getStatusMessage, threadsSelector } from '../../../selectors';
 import { ReadersDialog } from './ReadersDialog';
 
 const SHOWN_READERS = 5;

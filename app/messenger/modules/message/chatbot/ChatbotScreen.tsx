@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { BackHeader, ThemeBackground } from '../../../../base/components';
-import { ImageBackGround } from '../../../../citizen/components';
+import { BackHeader, ImageBackGround, ThemeBackground } from '../../../../base/components';
 import type { ScreenProps } from '../../../../shell/navigation/types';
 import { CHATBOT_THREAD_ID } from '../../../ids';
 import { ConversationScreen } from '../conversation/ConversationScreen';

@@ -5,7 +5,7 @@ import { ImageButton } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { useTheme } from '../../../../contants/styles';
 import { isIOS } from '../../../../platform/app';
-import { getTheme } from '../../../../shell/selectors';
+import { getTheme } from '../../../../session/selectors';
 import { CHATBOT_THREAD_ID } from '../../../ids';
 import { getColorThread } from '../../../selectors';
 import { ThreadIdentity } from './ThreadIdentity';

@@ -1,11 +1,10 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { AppText, ThreadAvatar, ThreadName, UserAccountName } from '../../../../base/components';
+import { AppText, ThreadAvatar, ThreadName, useGetObject, UserAccountName } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { groupSelectors } from '../../../../organisation/selectors';
 import { threadUINew } from '../../../actions';
-import { useGetObject } from '../../../components';
 import { CHATBOT_THREAD_ID } from '../../../ids';
 import { threadsSelector } from '../../../selectors';
 import { ChatbotAvatar } from '../chatbot/ChatbotAvatar';

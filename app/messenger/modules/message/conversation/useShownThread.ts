@@ -4,7 +4,7 @@ import type { ViewProps } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import type { Dispatch } from 'redux';
 import type { Id, RootState, StoreAction } from '../../../../base/types';
-import { updateTabFocus } from '../../../../shell/actions';
+import { updateTabFocus } from '../../../../session/actions';
 import { messageUI, uiAppActions } from '../../../actions';
 import { CHATBOT_THREAD_ID } from '../../../ids';
 import { getThreadSelectedId } from '../../../selectors';

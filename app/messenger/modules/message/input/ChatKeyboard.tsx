@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
+import { lazyScreen } from '../../../../base/components/lazyScreen';
 import type { FieldStore } from '../../../../base/components/richText';
 import type { Id } from '../../../../base/types';
-import { lazyScreen } from '../../../../shell/navigation/lazyScreen';
 import { uiApp2Actions, uiAppActions } from '../../../actions';
 import { MediaKeyboardScreen } from '../media/MediaKeyboardScreen';
 import { useSendPhotos } from './useSendPhotos';

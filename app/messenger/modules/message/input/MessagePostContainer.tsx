@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import { useSelector } from 'react-redux';
 import { UserMentionSuggestions, type FieldInput, type KeyboardPanelProps } from '../../../../base/components/richText';
 import type { Id } from '../../../../base/types';
-import { getHeightKeyBoard } from '../../../../shell/selectors';
+import { getHeightKeyBoard } from '../../../../session/selectors';
 import { ChatInputSwitch } from './ChatInputSwitch';
 import { ChatKeyboard, type ChatKeyboardName } from './ChatKeyboard';
 import { useDraft } from './useDraft';

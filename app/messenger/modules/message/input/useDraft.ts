@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { FieldStore } from '../../../../base/components/richText';
+import { persistor } from '../../../../base/program';
 import type { Id, RootState, StoreAction } from '../../../../base/types';
-import { persistor } from '../../../../store/store';
 import { uiAppActions } from '../../../actions';
 import { getThreadMessageTmp } from '../../../selectors';
 

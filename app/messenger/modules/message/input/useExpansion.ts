@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
+import { CustomLayoutLinear } from '../../../../base/components/layoutAnimations';
 import type { FieldStore } from '../../../../base/components/richText';
-import { CustomLayoutLinear } from '../../../../shell/components/layoutAnimations';
 
 /** Whether the text has the room of the buttons beside it. Writing takes it. */
 export function useExpansion(field: FieldStore) {

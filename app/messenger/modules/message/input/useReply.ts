@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Id, RootState } from '../../../../base/types';
+import { usersSelector } from '../../../../organisation/selectors';
+import { getMeId } from '../../../../session/selectors';
 import { uiAppActions } from '../../../actions';
-import { getMeId, getReplyMessageThread, usersSelector } from '../../../selectors';
+import { getReplyMessageThread } from '../../../selectors';
 
 /** The menu that a message is chosen in has to be gone first: it holds the focus. */
 const TIME_TO_CLOSE_MENU = 300;

@@ -2,7 +2,8 @@ import { useSelector } from 'react-redux';
 import { AppText, UserAccountName, UserFullName } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
-import { getUserNameConfig, threadUserIdsSelector } from '../../../selectors';
+import { getUserNameConfig } from '../../../../session/selectors';
+import { threadUserIdsSelector } from '../../../selectors';
 
 /** Whom the messages below come from, as the thread or the user's settings want people to be called. */
 export function SenderName({ threadId, userId }: { threadId: Id; userId: Id }) {

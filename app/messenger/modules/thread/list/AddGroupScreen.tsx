@@ -8,7 +8,7 @@ import { AppText, BackHeader, OnlineUserAvatar, RoundField, TextButton, ThemeBac
 import { generateUUID } from '../../../../base/generateUUID';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
-import { getColorTheme, getHeadingColor } from '../../../../shell/selectors';
+import { getColorTheme, getHeadingColor } from '../../../../session/selectors';
 
 interface Props {
   memberIds: Id[];

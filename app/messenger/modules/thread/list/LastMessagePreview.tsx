@@ -4,7 +4,7 @@ import { AppText, LoadingTextPlaceholder, MediumText } from '../../../../base/co
 import { useUser } from '../../../../base/components/useUser';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
-import { getMeId } from '../../../selectors';
+import { getMeId } from '../../../../session/selectors';
 import type { MessageData } from '../../../types';
 import { LikeGlyph } from '../../message/text/LikeGlyph';
 import { previewOf } from './previewOf';

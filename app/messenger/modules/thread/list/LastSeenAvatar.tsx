@@ -1,7 +1,8 @@
 import { useSelector } from 'react-redux';
 import { OnlineUserAvatar } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
-import { getMeId, getStatusMessage, messagesSelector, threadUserIdsSelector } from '../../../selectors';
+import { getMeId } from '../../../../session/selectors';
+import { getStatusMessage, messagesSelector, threadUserIdsSelector } from '../../../selectors';
 
 /** The other person's picture, once they have seen the user's last message. */
 export function LastSeenAvatar({ threadId, messageId }: { threadId: Id; messageId: Id }) {

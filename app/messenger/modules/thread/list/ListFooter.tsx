@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { AppText, TextButton } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
-import { getColorTheme } from '../../../../shell/selectors';
+import { getColorTheme } from '../../../../session/selectors';
 import { SuggestedUsers } from './SuggestedUsers';
 
 interface Props {

@@ -6,9 +6,11 @@ import { createActionNoAppID } from '../../../../base/actions';
 import { MediumText, OnlineUserAvatar, UserFullName } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
+import { getIdsDB } from '../../../../organisation/selectors';
+import { getMeId } from '../../../../session/selectors';
 import { threadUINew, uiAppActions } from '../../../actions';
 import { directThreadId } from '../../../ids';
-import { getIdsDB, getMeId, getThreadSelectedId, userThreadIdsSelector } from '../../../selectors';
+import { getThreadSelectedId, userThreadIdsSelector } from '../../../selectors';
 
 interface Props {
   limit: number;

@@ -3,9 +3,10 @@ import { useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { InfiniteList } from '../../../../base/components';
 import type { RootState } from '../../../../base/types';
+import { getMeId } from '../../../../session/selectors';
 import { threadUINew } from '../../../actions';
 import { directThreadId, isGroupThread } from '../../../ids';
-import { getMeId, getNumberUserThread, getSearchKey, groupListKey, userThreadIdsSelector } from '../../../selectors';
+import { getNumberUserThread, getSearchKey, groupListKey, userThreadIdsSelector } from '../../../selectors';
 import { ThreadList, type ThreadListOptions } from './ThreadList';
 
 const PagedThreadList = InfiniteList(ThreadList);

@@ -8,8 +8,8 @@ import { ImageButton, ThemeBackground } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { useTheme } from '../../../../contants/styles';
 import { onBackKey } from '../../../../platform/app';
-import { lifecycle, updateListThreadUnRead } from '../../../../shell/actions';
-import { getColorTheme } from '../../../../shell/selectors';
+import { lifecycle, updateListThreadUnRead } from '../../../../session/actions';
+import { getColorTheme } from '../../../../session/selectors';
 import { getSearchKey, getThreadSelectedId } from '../../../selectors';
 import type { ThreadListNavigation } from './routes';
 import { ThreadListContainer } from './ThreadListContainer';
@@ -19,10 +19,11 @@ interface Props {
   navigation: ThreadListNavigation;
   /** What a tap on a conversation does. */
   onPress: (threadId: Id) => void;
+  onClose: () => void;
 }
 
 /** The messenger's home: the user's conversations, the latest first. */
-export function ThreadListScreen({ navigation, onPress }: Props) {
+export function ThreadListScreen({ navigation, onPress, onClose }: Props) {
   const theme = useTheme();
   const dispatch = useDispatch();
   const store = useStore<RootState, Action>();
@@ -54,7 +55,7 @@ export function ThreadListScreen({ navigation, onPress }: Props) {
     <View style={[styles.screen, { backgroundColor: theme.backGroundColor }]}>
       <ThemeBackground>
         <>
-          <ThreadListHeader navigation={navigation} statusBarHeight={statusBarHeight} hidden={hidden} />
+          <ThreadListHeader onClose={onClose} navigation={navigation} statusBarHeight={statusBarHeight} hidden={hidden} />
           <ThreadListContainer
             onPress={onPress}
             onChooseTab={(type) => type === 'department' && navigation.navigate('DepartmentScreen')}

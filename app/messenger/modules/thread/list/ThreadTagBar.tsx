@@ -4,7 +4,7 @@ import { AppText, ImageButton } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { showAlert } from '../../../../platform/alert';
-import { getColorTheme } from '../../../../shell/selectors';
+import { getColorTheme } from '../../../../session/selectors';
 import { uiApp2Actions } from '../../../actions';
 import { getItemIdsTag, getItemTag } from '../../../selectors';
 

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { DataTransferIcon, ImageButton } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
+import { getMeId } from '../../../../session/selectors';
 import { directThreadId } from '../../../ids';
-import { getMeId } from '../../../selectors';
 
 /** Opens the user's thread with themselves, which the list leaves out. */
 export function TransferData({ onPress }: { onPress: (threadId: Id) => void }) {

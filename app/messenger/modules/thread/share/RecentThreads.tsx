@@ -3,9 +3,10 @@ import { useMemo, useState, type ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { InfiniteList, PersistentVirtualList, type PagedListProps } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
+import { getMeId } from '../../../../session/selectors';
 import { threadUINew } from '../../../actions';
 import { directThreadId } from '../../../ids';
-import { getMeId, getSearchKey, userThreadIdsSelector } from '../../../selectors';
+import { getSearchKey, userThreadIdsSelector } from '../../../selectors';
 import { ThreadRow } from './ThreadRow';
 
 interface Props {

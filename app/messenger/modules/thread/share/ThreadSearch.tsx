@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { ImageButton, RoundField } from '../../../../base/components';
+import { setTranslucentStatusBar } from '../../../../base/components/statusBar';
 import type { Id } from '../../../../base/types';
 import { useTheme } from '../../../../contants/styles';
-import { globalUiActions } from '../../../../shell/actions';
-import { setTranslucentStatusBar } from '../../../../shell/components/statusBar';
+import { globalUiActions } from '../../../../session/actions';
 import { ThreadSearchList } from './ThreadSearchList';
 
 interface Props {

@@ -1,0 +1,36 @@
+import { useEffect, type ComponentType } from 'react';
+import { useDispatch } from 'react-redux';
+import { createActionNoAppID } from '../actions';
+import type { ActionCondition, Id, StoreAction } from '../types';
+
+type GetAction = (objectId: Id, condition?: ActionCondition) => StoreAction;
+
+interface GetObjectProps {
+  objectId?: Id;
+  /** The record, once state holds it. */
+  object?: unknown;
+  getAction?: GetAction;
+  condition?: ActionCondition;
+}
+
+/** A missing object is asked for once a run: what the server doesn't have would be asked for by every view. */
+const asked = new Set<Id>();
+
+/** Asks for the object that a view shows, unless it is there. */
+export function useGetObject({ objectId = '', object, getAction, condition = {} }: GetObjectProps) {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    if (!objectId || object || !getAction || asked.has(objectId)) return;
+    asked.add(objectId);
+    dispatch(createActionNoAppID('DECORATE_GET_OBJECT', { objectId, getAction, status: 'mount', condition }));
+    // Only another id asks anew.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [objectId]);
+}
+
+export function decorateGetObject<Props extends object>(View: ComponentType<Props>) {
+  return function GetObject(props: Props & GetObjectProps) {
+    useGetObject(props);
+    return <View {...props} />;
+  };
+}

@@ -1,0 +1,2 @@
+export { doUploadFile, UploadSaga } from './upload';
+export { uploadAll, type Uploaded } from './uploadAll';

@@ -1,4 +1,0 @@
-export * from './decorateGetObject';
-export * from './decorateSubscribeOnline';
-export * from './NobodyFound';
-export * from './useUserSearch';

@@ -1,0 +1,22 @@
+import { Map } from 'immutable';
+import { put, select } from 'redux-saga/effects';
+import { OBJECT_API } from '../../base/actions';
+import { startWatchers, watchEach } from '../../base/keepAlive';
+import { resultOf } from '../../base/resultOf';
+import { stateKeys } from '../../base/stateKeys';
+import type { DecodedAnswer, Id, ResultAction } from '../../base/types';
+import { getCompanyId, getMeId } from '../../session/selectors';
+import { appChild, appUiAction } from '../actions';
+
+/** Files a tree of apps under its owner, the company or the user, and asks for the apps themselves. */
+export const watchGetAppChildAfterFetch = watchEach(
+  resultOf(OBJECT_API.GET_LIST.SUCCESS, 'GET_APP_CHILD_UI'),
+  function* fileAppTree({ payload, original }: ResultAction<DecodedAnswer>) {
+    const { isCompany } = original.condition;
+    const owner = (yield select(isCompany ? getCompanyId : getMeId)) as Id;
+    yield put(appChild.addList(owner, payload?.[stateKeys.HasAppChild] ?? Map()));
+    yield put(appUiAction.getList(owner, { isCompany }));
+  },
+);
+
+export const getAppChildSaga = startWatchers(watchGetAppChildAfterFetch);

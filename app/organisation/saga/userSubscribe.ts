@@ -1,0 +1,95 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, delay, put, race, select, take } from 'redux-saga/effects';
+import { OBJECT_API } from '../../base/actions';
+import { startWatchers, watchEach } from '../../base/keepAlive';
+import { MQTT } from '../../base/mqttActions';
+import { resultOf } from '../../base/resultOf';
+import { OBJECT_GET } from '../../base/sagas';
+import { stateKeys } from '../../base/stateKeys';
+import { storage } from '../../base/storage';
+import type { ApiError, DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
+import { getMeId } from '../../session/selectors/me';
+import { userUi, type SubscribeRequest } from '../actions/userRequests';
+import { forgetUnsubscribed, presence } from './watchedPresence';
+
+const PAUSE = 2000;
+const fetched = new Set<Id>();
+let clientId: string | undefined;
+
+type Answer = ResultAction<unknown, SubscribeRequest>;
+
+const isOnlineResult = (actionKey: string) =>
+  resultOf(OBJECT_API.POST.SUCCESS, actionKey, ({ payload }) => (payload as SubscribeRequest).type === 'online');
+
+const watchSubscribeSuccessAfter = watchEach<Answer>(isOnlineResult('userUi.subscribe'), function* ({ original }) {
+  for (const userId of original.payload.itemIds) presence.toSubscribe.delete(userId);
+});
+
+const watchUnSubscribeSuccessAfter = watchEach<Answer>(isOnlineResult('userUi.unSubscribe'), function* ({ original }) {
+  forgetUnsubscribed(original.payload.itemIds);
+  yield* subscribeKnownUsers();
+});
+
+/** Views ask for a user once. Who can't be got then is asked for again, or they would stay without a name. */
+const watchGetUserFailure = watchEach<ResultAction<ApiError | undefined>>(
+  resultOf(OBJECT_API.GET.FAILURE, 'userUi.get'),
+  function* ({ payload: error, original }) {
+    if (!error || (error.response?.status ?? 500) < 500) return;
+    // The failure is told late, when the connection may be back already.
+    yield race([take(MQTT.CONNECTED), delay(60_000)]);
+    yield put(original);
+  },
+);
+
+/** The server forgets a client that has gone away. */
+const watchReconnectMQTT = watchEach(MQTT.CONNECTED, function* () {
+  for (const userId of presence.getAll().keys()) presence.toSubscribe.add(userId);
+  yield* subscribeKnownUsers();
+});
+
+const watchAfterGetUserUpdateState = watchEach(
+  resultOf(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, 'userUi.get'),
+  function* ({ payload }: ResultAction<DecodedAnswer>) {
+    const users = payload[stateKeys.users];
+    const userId = users?.keySeq().first() as Id | undefined;
+    if (!userId) return;
+    fetched.add(userId);
+    yield delay(PAUSE);
+    yield* subscribe([...presence.toSubscribe].filter((id) => fetched.has(id)));
+  },
+);
+
+function* watchSettled(): SagaIterator {
+  for (;;) {
+    yield take(presence.settled);
+    yield* subscribeKnownUsers();
+    yield* sendRequest(userUi.unSubscribeUsers, [...presence.toUnsubscribe]);
+  }
+}
+
+/** The server only knows whom to report on for users that this client has asked for. */
+function* subscribeKnownUsers(): SagaIterator {
+  const state: RootState = yield select();
+  yield* subscribe([...presence.toSubscribe].filter((userId) => state.hasIn([stateKeys.users, userId])));
+}
+
+function* subscribe(itemIds: Id[]): SagaIterator {
+  if (itemIds.length > 0) fetched.clear();
+  yield* sendRequest(userUi.subscribeUsers, itemIds);
+}
+
+function* sendRequest(request: (meId: Id, body: SubscribeRequest) => StoreAction, itemIds: Id[]): SagaIterator {
+  if (itemIds.length === 0) return;
+  clientId ??= yield call(storage.get, 'mqttClientId');
+  const meId: Id | undefined = yield select(getMeId);
+  if (meId && clientId) yield put(request(meId, { type: 'online', itemIds, clientId }));
+}
+
+export const UserSubscribeSaga = startWatchers(
+  watchSubscribeSuccessAfter,
+  watchUnSubscribeSuccessAfter,
+  watchGetUserFailure,
+  watchReconnectMQTT,
+  watchAfterGetUserUpdateState,
+  watchSettled,
+);

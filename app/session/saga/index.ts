@@ -1,0 +1,4 @@
+export { watchLoginFailure, watchLoginSuccess } from './loginStatus';
+export { signInWatchers, watchRenewal, watchRenewalAsked } from './signIn';
+export { watchLogout, watchSignOut } from './signOut';
+export { watchStartOfTokens } from './tokens';

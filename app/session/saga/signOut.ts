@@ -1,0 +1,40 @@
+import { call, delay, put, race, take } from 'redux-saga/effects';
+import { watchEach, type Watcher } from '../../base/keepAlive';
+import { logFailure } from '../../base/logFailure';
+import { persistor, stopTasks } from '../../base/program';
+import { storage } from '../../base/storage';
+import { restartApp } from '../../platform/app';
+import { clearCookies } from '../../platform/cookies';
+import { clearNotifications } from '../../platform/notifications';
+import { AUTH_UI, LIFECYCLE, authActions, registerUnPush } from '../actions';
+import { removeMqttClient } from '../connection';
+
+const PATIENCE_WITH_PUSH = 2000;
+
+export const watchLogout = watchEach(AUTH_UI.DO_LOGOUT, function* logOut() {
+  yield put(authActions.updateLoggedOut());
+});
+
+/** Refused by a service or asked for by the user: the same. Further refusals on the way out find nobody listening. */
+export const watchSignOut: Watcher = function* watchSignOut() {
+  yield take([LIFECYCLE.SIGN_OUT_REFUSED, LIFECYCLE.SIGN_OUT]);
+  let tellAnswered = () => {};
+  const answered = new Promise<void>((resolve) => (tellAnswered = resolve));
+  // First, for it needs the token.
+  yield put(registerUnPush(tellAnswered));
+  yield race([call(() => answered), delay(PATIENCE_WITH_PUSH)]);
+  yield call(leaveNothing);
+};
+
+/** Not a saga, as it ends all sagas. Those go before the storage is cleared: none may write to it again. */
+async function leaveNothing() {
+  const { stop } = persistor;
+  const steps: (() => unknown)[] = [stop, stopTasks, removeMqttClient, clearNotifications, clearCookies, storage.clear, restartApp];
+  for (const step of steps) {
+    try {
+      await step();
+    } catch (error) {
+      logFailure('signing out', error);
+    }
+  }
+}

@@ -1,3 +1,0 @@
-export * from './current';
-export * as currentSelectors from './current';
-export * from './globalUi';

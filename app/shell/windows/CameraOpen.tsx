@@ -1,0 +1,23 @@
+import { useRef } from 'react';
+import type { Id } from '../../base/types';
+import { useSendPhotos } from '../../messenger/modules/message/input/useSendPhotos';
+import { CameraModal } from '../../messenger/modules/message/media/CameraModal';
+import { MainSetLibModule, RNMdqMbHover } from '../../platform/hostEvents';
+import type { PhotoEntry } from '../../platform/photos';
+
+/** The window that takes a photo for a conversation. */
+export function CameraOpen({ threadId }: { threadId: Id }) {
+  const sendPhotos = useSendPhotos(threadId);
+  const isSent = useRef(false);
+  const send = (photo: PhotoEntry) => {
+    sendPhotos([photo]);
+    isSent.current = true;
+  };
+  const close = () => {
+    MainSetLibModule.stopWindow();
+    // There one sees it go.
+    if (isSent.current) RNMdqMbHover.open(threadId);
+  };
+  // Another thread from the host gets none of this one's photos.
+  return <CameraModal key={threadId} isVisible onSend={send} onCloseModal={close} />;
+}

@@ -1,0 +1,29 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import type { Id } from '../../base/types';
+import { useSendPhotos } from '../../messenger/modules/message/input/useSendPhotos';
+import { SendImagesScreen } from '../../messenger/modules/message/media/SendImagesScreen';
+import { MainSetLibModule, RNMdqMbHover } from '../../platform/hostEvents';
+import type { PhotoEntry } from '../../platform/photos';
+import { NavigationTree } from '../navigation/NavigationTree';
+
+const { Navigator, Screen } = createStackNavigator<{ SendImagesScreen: undefined }>();
+
+/** The window that sends photos into a conversation. */
+export function ImagePicker({ threadId }: { threadId: Id }) {
+  const sendPhotos = useSendPhotos(threadId);
+  const send = (photos: PhotoEntry[]) => {
+    sendPhotos(photos);
+    MainSetLibModule.stopWindow();
+    // There one sees them go.
+    RNMdqMbHover.open(threadId);
+  };
+  return (
+    <NavigationTree key={threadId}>
+      <Navigator screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
+        <Screen name="SendImagesScreen">
+          {() => <SendImagesScreen onSend={send} onBack={MainSetLibModule.stopWindow} />}
+        </Screen>
+      </Navigator>
+    </NavigationTree>
+  );
+}

@@ -1,0 +1,10 @@
+import { shareExtensionModule } from '../../platform/hostEvents';
+import { HostModal } from '../../platform/hostModal';
+import { ShareNavigators } from './ShareNavigators';
+
+/** Sends what another app shares with this one. */
+export const MyShareEx = () => (
+  <HostModal onRequestClose={shareExtensionModule.close}>
+    <ShareNavigators />
+  </HostModal>
+);
