@@ -33,6 +33,10 @@ export interface Deployment {
   webPush: { endPoint: string; pubKey: string; auth: string };
   /** The one company whose members follow areas. */
   areaCompanyId: string;
+  /** The main service's number for the app of groups and announcements; 15 digits. */
+  announcementAppId: string;
+  /** The accounts of the leadership by role: chairmen, their deputies, officers, heads of departments. */
+  leadershipAccounts: Record<'ct' | 'pct' | 'cv' | 'lds', string[]>;
   /** Staff directory that has a picture for each account of the internal edition. */
   directoryUrl: string;
   defaultAvatarUrl: string;

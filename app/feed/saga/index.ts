@@ -1,5 +1,4 @@
 export {
-  notBuilt as AnncAppSaga,
   notBuilt as AudienceSaga,
   notBuilt as CommentSaga,
   notBuilt as CopyEntrySaga,
@@ -14,4 +13,5 @@ export {
   notBuilt as SettingSaga,
   notBuilt as TagSaga,
 } from '../../base/notBuilt';
+export { AnncAppSaga } from './announcements';
 export { GetPushSaga } from './push';

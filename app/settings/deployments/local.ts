@@ -66,6 +66,8 @@ const deployment: Deployment = {
     auth: 'Lr8vQe3TyN5kHw1ZcX7mJb==',
   },
   areaCompanyId: '500000000000099',
+  announcementAppId: '700000000000001',
+  leadershipAccounts: { ct: ['khoanm'], pct: ['hattt'], cv: [], lds: ['baolq'] },
   directoryUrl: `${base}/directory`,
   defaultAvatarUrl: `${base}/pictures/avatar.png`,
   darkBackgroundUrl: `${base}/pictures/background.png`,
