@@ -16,7 +16,7 @@ export const entryPayload = (parentId: Id, entryKey: Id, content: AnnouncementCo
     Entry: {
       [entryKey]: {
         data: {
-          createdTime: Date.now(),
+          createdTime: content.createdTime ?? Date.now(),
           title: content.title,
           content: content.content,
           contentMd: content.contentMd,

@@ -37,6 +37,7 @@ export const appRoutes: AppRoute[] = [
     title: 'Viết bài',
     load: async () => (await import('../windows')).AddGroupEntryScreen,
   },
+  { name: 'EditEntry', title: 'Sửa bài viết', load: async () => (await import('../windows')).EditEntryScreen },
   { name: 'CallFeedback', title: 'Đường dây nóng', path: 'CallFeedback' },
   { name: 'ImageZoomViewer', title: 'Hình ảnh' },
   { name: 'ShowImage', title: 'Hình ảnh' },

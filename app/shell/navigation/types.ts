@@ -18,6 +18,7 @@ export type AppRoutes = {
   MemberGroupList: { groupId: string };
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean; images?: PhotoEntry[] };
+  EditEntry: { parentId: string; entryId: string };
   CallFeedback: undefined;
   ImageZoomViewer: { entryId: string; mediaUrl?: string };
   ShowImage: { urlImage: string; fileName?: string };

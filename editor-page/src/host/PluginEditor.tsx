@@ -114,21 +114,26 @@ export class PluginEditor extends Component<Props> {
     return getDefaultKeyBinding(event);
   };
 
+  // Asked for each block of the document whenever it is drawn.
+  private readonly groupFinders = this.plugins.flatMap((plugin) => plugin.blockGroupsFn ?? []);
+  private readonly blockDrawers = this.plugins.flatMap((plugin) => plugin.blockRendererFn ?? []);
+  private readonly classFinders = this.plugins.flatMap((plugin) => plugin.blockStyleFn ?? []);
+
   private readonly blockRenderMap = createBlockRenderMap({
     groupsOf: (block) => {
       const list = listGroups.get(block.getType());
-      return [...this.plugins.flatMap((plugin) => plugin.blockGroupsFn?.(block) ?? []), ...(list ? [list] : [])];
+      return [...this.groupFinders.flatMap((find) => find(block) ?? []), ...(list ? [list] : [])];
     },
     rounds: this.rounds,
   });
 
   private readonly drawBlock = (block: ContentBlock) => {
-    const drawn = this.plugins.flatMap((plugin) => plugin.blockRendererFn?.(block) ?? []);
+    const drawn = this.blockDrawers.flatMap((draw) => draw(block) ?? []);
     if (drawn.length === 0) return null;
     return Object.assign({}, ...drawn, { props: Object.assign({}, ...drawn.map(({ props }) => props)) });
   };
 
-  private readonly classOf = (block: ContentBlock) => this.plugins.flatMap((plugin) => plugin.blockStyleFn?.(block) ?? []).join(' ');
+  private readonly classOf = (block: ContentBlock) => this.classFinders.flatMap((find) => find(block) ?? []).join(' ');
 
   override render() {
     const { placeholder, readOnly, ariaLabel } = this.props;
