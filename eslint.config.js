@@ -95,9 +95,6 @@ module.exports = tseslint.config(
   { files: ['e2e/**/*.ts'], rules: { 'no-empty-pattern': 'off', 'react-hooks/rules-of-hooks': 'off' } },
   { files: ['app/**'], rules: { 'no-console': 'error' } },
   ...borders,
-<<<<<<< HEAD
-=======
   editorPage,
->>>>>>> editor
   { files: ['app/platform/log.ts'], rules: { 'no-console': 'off' } },
 );

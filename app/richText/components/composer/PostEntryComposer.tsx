@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   name: { flex: 1, color: '#000', fontSize: fontSizes.large },
   post: { marginLeft: 'auto' },
   title: {
-    height: 50, paddingVertical: 8, paddingHorizontal: 12, color: '#000', fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.huge,
+    height: 50, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#dadce0', paddingVertical: 10, paddingHorizontal: 12, color: '#000', fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.huge,
     textAlignVertical: 'top',
   },
   editor: { flex: 1 },
