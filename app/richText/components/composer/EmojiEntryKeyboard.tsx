@@ -82,7 +82,7 @@ const Row = memo(function Row({ row, onPick }: Props & { row: EmojiRow }) {
 function Face({ text, office }: Pick<EmojiCell, 'text' | 'office'>) {
   const picture = emojiPictureOf(text);
   if (office) return <Image source={office.image} contentFit="contain" accessibilityLabel="" style={{ width: office.width, height: office.height }} />;
-  if (picture) return <Image source={editorPageFolder + picture} accessibilityLabel="" style={styles.picture} />;
+  if (picture) return <Image source={{ uri: editorPageFolder + picture }} accessibilityLabel="" style={styles.picture} />;
   return <AppText text={text} style={styles.emoji} />;
 }
 
