@@ -69,14 +69,15 @@ export interface AnnouncementContent extends StoredText {
   /** Who is mentioned in the text. */
   tagged: Iterable<Id>;
   title: string;
-  objectType: number;
+  objectType?: number | undefined;
   tagIds: Iterable<Id>;
   extend?: string;
   /** The composer's name for `extend`. */
   address?: string;
   /** Photos are then sent in full size, whatever the user's settings say. */
   fromMobile?: boolean;
-  /** On an edit: the author, and the version that was edited. */
+  /** On an edit: the author, when they wrote it, and the version that was edited. */
   userId?: Id;
+  createdTime?: number;
   version?: number;
 }

@@ -10,6 +10,9 @@ export function trim({ blocks, entityMap }: RichTextDocument): RichTextDocument 
   return { blocks: first === -1 ? blocks.slice(-1) : blocks.slice(first, last + 1), entityMap };
 }
 
+/** Whether there is nothing to read or to see in it. */
+export const isBlankDocument = ({ blocks }: RichTextDocument) => blocks.every(({ type, text }) => type !== 'atomic' && !text.trim());
+
 /** Part of a block's text, its ranges still on their characters. Places count UTF-16 units. */
 export function cutBlock(block: RichTextBlock, from: number, to = block.text.length): RichTextBlock {
   const text = block.text.slice(from, to);

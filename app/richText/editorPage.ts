@@ -69,5 +69,4 @@ export interface AppFunctions {
   searchMention(text: string): void;
   /** A line of the page's log. */
   pushText(line: unknown): void;
-  getClipboardText(): Promise<string>;
 }

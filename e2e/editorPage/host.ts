@@ -32,19 +32,22 @@ export class EditorHost {
       bridge.define(name, (value: unknown) => void (host.heard[name] ??= []).push(value));
     }
     await page.goto('/www/editor/index.html');
-    await page.locator('[contenteditable]').waitFor();
+    await page.locator('[contenteditable=true]').waitFor();
     host.keyboard = await page.context().newCDPSession(page);
     await bridge.call('editorGetUser');
     return host;
   }
 
   get text() {
-    return this.page.locator('[contenteditable]');
+    return this.page.locator('[contenteditable=true]');
   }
 
   /** What the document holds and what the page shows, which must be one. */
   async lines(): Promise<string[]> {
-    const shown = await this.page.locator('[data-block]').evaluateAll((blocks) => blocks.map(({ textContent }) => textContent!.replace(/\n$/, '')));
+    const shown = await this.page.locator('[data-block]').evaluateAll((blocks) => 
+      // A picture stands for a space.
+      blocks.map((block) => (block.querySelector('img, video') ? ' ' : block.textContent!.replace(/\n$/, ''))),
+    );
     const held = (await this.content()).blocks.map(({ text }) => text);
     return JSON.stringify(shown) === JSON.stringify(held) ? held : [`held ${held.join('|')}`, `shown ${shown.join('|')}`];
   }

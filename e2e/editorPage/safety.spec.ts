@@ -20,7 +20,7 @@ test('the page obeys the window that frames it, and no other', async ({ page }) 
     other.srcdoc = `<script>parent.frames[0].postMessage(${JSON.stringify(call)}, '*')</script>`;
     await new Promise((resolve) => (other.onload = resolve));
   });
-  await page.frameLocator('iframe').first().locator('[contenteditable]').press('End');
+  await page.frameLocator('iframe').first().locator('[contenteditable=true]').press('End');
   await page.keyboard.type(' hai');
   expect((await bridge.call('editorGetContent')).blocks.map(({ text }) => text)).toEqual(['Một hai']);
 });

@@ -3,7 +3,7 @@ import { flushSync } from 'react-dom';
 import { readDocument } from '../../app/richText/document';
 import type { PageUsers, StyleReport } from '../../app/richText/editorPage';
 import { revealCaret } from './caret';
-import { EditorState, readContent, writeContent } from './engine';
+import { BlockMapBuilder, EditorState, readContent, writeContent, type ContentState } from './engine';
 import { getClassEditorContainer } from './fontSize';
 import type { PluginEditor } from './host/PluginEditor';
 import { startRecord, tell } from './native';
@@ -13,12 +13,17 @@ import { emojiFaceConversion } from './plugins/emoji/emojiInText';
 import { MentionSearch } from './plugins/mention/MentionSearch';
 import { createPlugins } from './shell/createPlugins';
 import { EditorPluginShell } from './shell/EditorPluginShell';
+import { repairTables } from './table/tables';
+import { TableTools } from './table/TableTools';
 
 interface State {
   editorState: EditorState;
   placeholder: string;
   containerClass: string;
 }
+
+const withWholeTables = (content: ContentState) =>
+  content.merge({ blockMap: BlockMapBuilder.createFromArray(repairTables(content.getBlocksAsArray())) }) as ContentState;
 
 /** How long a keyboard may take to hand over the word that was being written. */
 const LAST_WORD_TIME = 100;
@@ -30,7 +35,8 @@ export class EditorPageRoot extends Component<object, State> {
   users: PageUsers = [];
   private editor: PluginEditor | null = null;
   private readonly mentionSearch = new MentionSearch((text) => tell('searchMention', text));
-  private readonly plugins = createPlugins(this.mentionSearch);
+  private readonly tableTools = new TableTools();
+  private readonly plugins = createPlugins(this.mentionSearch, this.tableTools);
   private hasAutoHeight = false;
   private reportedHeight = 0;
   private reportedStyles = '';
@@ -72,7 +78,7 @@ export class EditorPageRoot extends Component<object, State> {
   setContent(document: unknown) {
     const read = readDocument(document);
     if (!read) return;
-    const state = emojiFaceConversion(EditorState.createWithContent(readContent(read)));
+    const state = emojiFaceConversion(EditorState.createWithContent(withWholeTables(readContent(read))));
     flushSync(() => this.setState({ editorState: EditorState.moveFocusToEnd(state) }));
   }
 
@@ -119,6 +125,8 @@ export class EditorPageRoot extends Component<object, State> {
   }
 
   private readonly onChange = (editorState: EditorState) => {
+    // While a word is being composed the browser draws it, and only the caret moves.
+    if (editorState.isInCompositionMode() && this.state.editorState.isInCompositionMode()) return;
     const content = editorState.getCurrentContent();
     // To open a text, or to read in it, doesn't change how large it is.
     this.setState((last) => ({
@@ -153,6 +161,7 @@ export class EditorPageRoot extends Component<object, State> {
           onChange={this.onChange}
           plugins={this.plugins}
           mentionSearch={this.mentionSearch}
+          tableTools={this.tableTools}
           placeholder={placeholder}
         />
       </div>

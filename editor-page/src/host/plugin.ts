@@ -19,7 +19,7 @@ type KeyHook = (event: KeyboardEvent) => boolean | void;
 export interface BlockGroup {
   /** Neighbours with the same name share the element. */
   name: string;
-  component: ComponentType<{ children: ReactNode; 'data-offset-key': string }>;
+  component: ComponentType<{ children: ReactNode; 'data-offset-key': string; block: ContentBlock }>;
 }
 
 /** All hooks are optional. The editor asks the plug-ins in their order; what each kind of hook may answer is said in `PluginEditor`. */
@@ -43,10 +43,10 @@ export interface EditorPlugin {
   onDownArrow?: KeyHook;
   onLeftArrow?: KeyHook;
   onRightArrow?: KeyHook;
-  blockRendererFn?(block: ContentBlock): { component?: ComponentType; editable?: boolean; props?: object } | null | undefined;
-  blockStyleFn?(block: ContentBlock): string | undefined;
+  blockRendererFn?: (block: ContentBlock) => { component?: ComponentType; editable?: boolean; props?: object } | null | undefined;
+  blockStyleFn?: (block: ContentBlock) => string | undefined;
   /** From the outermost element to the innermost. */
-  blockGroupsFn?(block: ContentBlock): BlockGroup[] | undefined;
+  blockGroupsFn?: (block: ContentBlock) => BlockGroup[] | undefined;
   customStyleMap?: Record<string, CSSProperties>;
   customStyleFn?(styles: DraftInlineStyle, block: ContentBlock): CSSProperties | undefined;
   decorators?: DraftDecoratorType[];

@@ -1,6 +1,8 @@
 import { entityTypes, type Mutability } from '../../../app/richText/document';
 import { findMentionSearch } from '../../../app/richText/mentionSearch';
-import { AtomicBlockUtils, EditorState, Modifier, push, rangeIn, RichUtils, selectedBlock, type SelectionState } from '../engine';
+import { AtomicBlockUtils, EditorState, Modifier, push, rangeIn, RichUtils, selectedBlock, spliceBlocks, withData, type SelectionState } from '../engine';
+import { lineData } from '../table/editing';
+import { tableKeyOf } from '../table/tables';
 
 function createEntity(state: EditorState, type: string, mutability: Mutability, data: object) {
   const content = state.getCurrentContent().createEntity(type, mutability, data);
@@ -49,8 +51,19 @@ export function addMention(state: EditorState, { id, fullName = '' }: Mentioned,
   return insertMarkedText(state, range, prefix + fullName, { type: entityTypes.mention, mutability, data: { id } }, 'insert-mention');
 }
 
+/** In a table's cell it becomes one of the cell's lines, as does what is split off by it. */
+export function insertAtomic(state: EditorState, entityKey: string): EditorState {
+  const target = selectedBlock(state);
+  const inserted = AtomicBlockUtils.insertAtomicBlock(state, entityKey, ' ');
+  if (!tableKeyOf(target)) return inserted;
+  const before = state.getCurrentContent();
+  const content = inserted.getCurrentContent();
+  const blocks = content.getBlocksAsArray().map((block) => (before.getBlockForKey(block.getKey()) ? block : withData(block, lineData(target))));
+  return EditorState.set(inserted, { currentContent: spliceBlocks(content, 0, blocks.length, blocks) });
+}
+
 /** A paragraph of its own for a picture or the like. */
 export function addEntity(state: EditorState, data: object, type: string): EditorState {
   const { content, key } = createEntity(state, type, 'IMMUTABLE', data);
-  return AtomicBlockUtils.insertAtomicBlock(EditorState.set(state, { currentContent: content }), key, ' ');
+  return insertAtomic(EditorState.set(state, { currentContent: content }), key);
 }

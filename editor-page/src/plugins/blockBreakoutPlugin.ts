@@ -1,7 +1,7 @@
-import { EditorState, push, rangeIn, readContent, selectedBlock } from '../engine';
-import { newBlock } from '../../../app/richText/document';
+import { EditorState, push, rangeIn, selectedBlock, spliceBlocks } from '../engine';
 import type { EditorAccess, EditorPlugin } from '../host/plugin';
-import { spliceBlocks } from '../operations/table';
+import { emptyLine } from '../table/cells';
+import { lineData } from '../table/editing';
 
 const headings = new Set(['header-one', 'header-two', 'header-three', 'header-four', 'header-five', 'header-six']);
 const runs = new Set(['blockquote', 'unordered-list-item', 'ordered-list-item', 'code-block']);
@@ -31,7 +31,7 @@ export function breakOut(state: EditorState): EditorState | undefined {
 
   const content = state.getCurrentContent();
   const place = content.getBlocksAsArray().indexOf(block);
-  const paragraph = readContent({ blocks: [newBlock()], entityMap: [] }).getFirstBlock();
+  const paragraph = emptyLine(lineData(block));
   const changed = isHeading ? spliceBlocks(content, isAtEnd ? place + 1 : place, 0, [paragraph]) : spliceBlocks(content, place, 1, [paragraph]);
   const caret = rangeIn(isAtEnd ? paragraph.getKey() : block.getKey(), 0);
   return EditorState.forceSelection(push(state, changed, 'split-block'), caret);

@@ -5,6 +5,8 @@ import type { EditorPlugin } from '../host/plugin';
 import { PluginEditor } from '../host/PluginEditor';
 import type { MentionSearch } from '../plugins/mention/MentionSearch';
 import { MentionSuggestions } from '../plugins/mention/MentionSuggestions';
+import { TableOverlay } from '../table/TableOverlay';
+import type { TableTools } from '../table/TableTools';
 
 interface Props {
   ref: Ref<PluginEditor>;
@@ -12,11 +14,12 @@ interface Props {
   onChange(state: EditorState): void;
   plugins: readonly EditorPlugin[];
   mentionSearch: MentionSearch;
+  tableTools: TableTools;
   placeholder: string;
 }
 
 /** The editing surface: the editor, and what lies over it. */
-export function EditorPluginShell({ ref, editorState, onChange, plugins, mentionSearch, placeholder }: Props) {
+export function EditorPluginShell({ ref, editorState, onChange, plugins, mentionSearch, tableTools, placeholder }: Props) {
   const outer = useRef<HTMLDivElement>(null);
   // The field tells screen readers which person is marked in the list.
   const [, redraw] = useReducer((round: number) => round + 1, 0);
@@ -29,7 +32,13 @@ export function EditorPluginShell({ ref, editorState, onChange, plugins, mention
   return (
     <div ref={outer} role="presentation" className={hidesPlaceholder ? 'mdqHidePlaceholder' : undefined} onClick={({ target }) => focusBelowText(target)}>
       <PluginEditor ref={ref} editorState={editorState} onChange={onChange} plugins={plugins} placeholder={placeholder} ariaLabel={placeholder || 'Nội dung'} />
-      {createPortal(<MentionSuggestions search={mentionSearch} />, document.body)}
+      {createPortal(
+        <>
+          <MentionSuggestions search={mentionSearch} />
+          <TableOverlay tools={tableTools} />
+        </>,
+        document.body,
+      )}
     </div>
   );
 }

@@ -32,9 +32,7 @@ export function mentionPlugin(search: MentionSearch): EditorPlugin {
       const { people, focused } = search.suggestions;
       const isOpen = people.length > 0;
       return {
-        role: 'combobox',
         ariaAutoComplete: 'list',
-        ariaExpanded: isOpen,
         ariaControls: isOpen ? LIST_ID : undefined,
         ariaActiveDescendantID: isOpen ? optionId(focused) : undefined,
       };

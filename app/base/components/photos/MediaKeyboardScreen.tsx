@@ -1,16 +1,19 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { AppText, TextButton } from '../../../../base/components';
-import { tolm_blue, useTheme } from '../../../../contants/styles';
-import { onBackKey } from '../../../../platform/app';
-import type { PhotoEntry } from '../../../../platform/photos';
+import { tolm_blue, useTheme } from '../../../contants/styles';
+import { onBackKey } from '../../../platform/app';
+import type { PhotoEntry } from '../../../platform/photos';
+import { AppText } from '../AppText';
+import { TextButton } from '../TextButton';
 import { CameraModal } from './CameraModal';
 import { MediaGridButton, MediaGridItem } from './MediaGridItem';
 import { addressOf, usePhotoChoice } from './usePhotoChoice';
 
 interface Props {
   height: number;
-  /** Gets the photos to send, in the order in which they were chosen. */
+  /** Says what happens to the chosen photos. */
+  action?: string;
+  /** Gets them in the order in which they were chosen. */
   onPress: (photos: PhotoEntry[]) => void;
   /** Hears true when the keyboard is shown, and false when the back key asks to put it away. */
   onUpdateStatusKeyboard: (isShown: boolean) => void;
@@ -19,8 +22,8 @@ interface Props {
 const CELLS = ['camera', 'files'] as const;
 const keyOf = (cell: PhotoEntry | string) => (typeof cell === 'string' ? cell : addressOf(cell));
 
-/** Sends photos of the phone, or one taken on the spot, from the place of the system keyboard. */
-export function MediaKeyboardScreen({ height, onPress, onUpdateStatusKeyboard }: Props) {
+/** Chooses photos of the phone, or takes one on the spot, in the place of the system keyboard. */
+export function MediaKeyboardScreen({ height, action = 'Gửi', onPress, onUpdateStatusKeyboard }: Props) {
   const colors = useTheme();
   const { photos, note, load, toggle, chooseOthers, placeOf, chosen, clear } = usePhotoChoice();
   const [isCameraOpen, setCameraOpen] = useState(false);
@@ -56,7 +59,7 @@ export function MediaKeyboardScreen({ height, onPress, onUpdateStatusKeyboard }:
         }}
         ListFooterComponent={photos.length === 0 ? <AppText text={note} style={[styles.note, { color: colors.colorNickName }]} /> : null}
       />
-      {chosen.length > 0 && <TextButton text="Gửi" fill={tolm_blue} onPress={send} style={styles.send} />}
+      {chosen.length > 0 && <TextButton text={action} fill={tolm_blue} onPress={send} style={styles.send} />}
       <CameraModal isVisible={isCameraOpen} onCloseModal={() => setCameraOpen(false)} onSend={(photo) => onPress([photo])} />
     </View>
   );

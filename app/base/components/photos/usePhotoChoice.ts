@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
-import { logFailure } from '../../../../base/logFailure';
-import { showAlert } from '../../../../platform/alert';
-import { requestPermission } from '../../../../platform/permissions';
-import { choosePhotos, hasPhotoLibrary, queryPhotos, type PhotoEntry } from '../../../../platform/photos';
+import { showAlert } from '../../../platform/alert';
+import { requestPermission } from '../../../platform/permissions';
+import { choosePhotos, hasPhotoLibrary, queryPhotos, type PhotoEntry } from '../../../platform/photos';
+import { logFailure } from '../../logFailure';
 
 export const addressOf = (photo: PhotoEntry) => photo.image.uri;
 

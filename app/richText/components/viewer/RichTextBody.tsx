@@ -1,0 +1,81 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../base/components/AppText';
+import { fontSizes, themePalettes, useTheme } from '../../../contants/styles';
+import { isBlankDocument, trim } from '../../content';
+import type { RichTextBlock, RichTextDocument } from '../../document';
+import { groupBy, tableCellOf } from '../../tableRows';
+import { textRuns } from '../../textRuns';
+import { blockLook } from './blockStyles';
+import { BodyMedia, mediaOf } from './BodyMedia';
+import { BodyTable } from './BodyTable';
+import { DEEPEST, isListItem, listNumbers } from './lists';
+import { RichTextRuns } from './RichTextRuns';
+
+export interface RichTextBodyProps {
+  document: RichTextDocument;
+  /** The room that pictures have. */
+  widthContainer?: number | undefined;
+  /** Comments stand closer. */
+  isComment?: boolean | undefined;
+}
+
+/** A formatted text, to be read. */
+export const RichTextBody = memo(function RichTextBody({ document, ...rest }: RichTextBodyProps) {
+  if (isBlankDocument(document)) return null;
+  const shown = trim(document);
+  return <BodyBlocks {...rest} document={shown} blocks={shown.blocks} />;
+});
+
+interface BlocksProps extends RichTextBodyProps {
+  blocks: RichTextBlock[];
+}
+
+/** Some of a document's blocks, one below the other. */
+export function BodyBlocks({ blocks, ...rest }: BlocksProps) {
+  const numbers = listNumbers(blocks);
+  return (
+    <View style={styles.blocks}>
+      {groupBy(blocks, (block) => tableCellOf(block)?.tableKey ?? isListItem(block)).map((group, index) => {
+        if (tableCellOf(group[0]!)) return <BodyTable key={index} {...rest} blocks={group} />;
+        return (
+          <View key={index} role={isListItem(group[0]!) ? 'list' : undefined} style={styles.blocks}>
+            {group.map((block, place) => <BodyBlock key={place} {...rest} block={block} number={numbers.get(block)} />)}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+function BodyBlock({ block, number, document, isComment, widthContainer }: RichTextBodyProps & { block: RichTextBlock; number: number | undefined }) {
+  const theme = useTheme();
+  const medium = mediaOf(block, document);
+  if (medium) return <BodyMedia medium={medium} widthContainer={widthContainer} />;
+
+  const { level, text, box } = blockLook(block.type);
+  const color = theme.titleColor;
+  const plain = [styles.text, isComment && styles.comment, { color }];
+  const words = (
+    <AppText {...(level && { accessibilityRole: 'header', 'aria-level': level })} style={[plain, text, isListItem(block) && styles.item]}>
+      <RichTextRuns runs={textRuns(block, document)} isDark={theme === themePalettes.dark} />
+    </AppText>
+  );
+  if (!isListItem(block)) return box ? <View style={box}>{words}</View> : words;
+  return (
+    <View role="listitem" style={[styles.row, { marginLeft: 20 * Math.min(block.depth, DEEPEST) }]}>
+      <AppText text={number ? `${number}.` : '•'} style={[plain, styles.mark]} />
+      {words}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  blocks: { gap: 4 },
+  // An empty line is as high as any other.
+  text: { minHeight: 24, fontSize: fontSizes.large, lineHeight: 24 },
+  comment: { minHeight: 20, lineHeight: 20 },
+  row: { flexDirection: 'row', gap: 8 },
+  mark: { minWidth: 18, textAlign: 'right' },
+  item: { flex: 1, minWidth: 0 },
+});
