@@ -1,15 +1,17 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ModalLayer } from '../../platform/modalLayer';
 import { VideoPlayer, type VideoHandle } from '../../platform/video';
 import { ImageButton } from './ImageButton';
+import { FilmPlayer } from './viewers/FilmPlayer';
 
 interface Props {
   url: string;
   styleVideo?: StyleProp<ViewStyle>;
   /** Each change plays or pauses: the video is then paused if the value was true before. */
   pausedVideo?: boolean;
-  /** Opens the full-screen player's route; without it the video itself fills the screen. */
+  /** Opens the full-screen player's route; without it the player lies over the window that the video is in. */
   navigation?: { navigate: (route: 'VideoBase', params: { url: string; currentTimeVideo: number }) => void };
 }
 
@@ -19,6 +21,7 @@ export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigat
   const currentTimeVideo = useRef(0);
   const [paused, setPaused] = useState(true);
   const [muted, setMuted] = useState(true);
+  const [isFull, setFull] = useState(false);
   const [given, setGiven] = useState(pausedVideo);
   if (given !== pausedVideo) {
     setGiven(pausedVideo);
@@ -26,9 +29,9 @@ export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigat
   }
 
   const openFullScreen = () => {
-    if (!navigation) return video.current?.openFullScreen();
-    navigation.navigate('VideoBase', { url, currentTimeVideo: currentTimeVideo.current });
     setPaused(true);
+    if (navigation) navigation.navigate('VideoBase', { url, currentTimeVideo: currentTimeVideo.current });
+    else setFull(true);
   };
 
   return (
@@ -39,7 +42,10 @@ export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigat
         paused={paused}
         muted={muted}
         onProgress={(seconds) => (currentTimeVideo.current = seconds)}
-        onEnd={() => setPaused(true)}
+        onEnd={() => {
+          setPaused(true);
+          video.current?.seek(0);
+        }}
         style={styles.fill}
       />
       {paused ? (
@@ -56,6 +62,11 @@ export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigat
             <ImageButton size={20} icon="expand" label="Toàn màn hình" onPress={openFullScreen} />
           </View>
         </>
+      )}
+      {isFull && (
+        <ModalLayer label="Video" onRequestClose={() => setFull(false)}>
+          <FilmPlayer url={url} startAt={currentTimeVideo.current} onClose={() => setFull(false)} />
+        </ModalLayer>
       )}
     </View>
   );
