@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ModalLayer } from '../../platform/modalLayer';
 import { VideoPlayer, type VideoHandle } from '../../platform/video';
+import type { AppNavigation } from '../../shell/navigation/types';
 import { ImageButton } from './ImageButton';
 import { FilmPlayer } from './viewers/FilmPlayer';
 
@@ -12,11 +13,13 @@ interface Props {
   /** Each change plays or pauses: the video is then paused if the value was true before. */
   pausedVideo?: boolean;
   /** Opens the full-screen player's route; without it the player lies over the window that the video is in. */
-  navigation?: { navigate: (route: 'VideoBase', params: { url: string; currentTimeVideo: number }) => void };
+  navigation?: AppNavigation;
+  /** Without them it is only to be seen. */
+  hasControls?: boolean;
 }
 
 /** A video that plays where it stands, silent until somebody wants to hear it. */
-export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigation }: Props) {
+export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigation, hasControls = true }: Props) {
   const video = useRef<VideoHandle>(null);
   const currentTimeVideo = useRef(0);
   const [paused, setPaused] = useState(true);
@@ -27,6 +30,9 @@ export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigat
     setGiven(pausedVideo);
     setPaused(given);
   }
+
+  // Nobody wants to hear it from below another screen.
+  useEffect(() => navigation?.addListener('blur', () => setPaused(true)), [navigation]);
 
   const openFullScreen = () => {
     setPaused(true);
@@ -48,7 +54,7 @@ export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigat
         }}
         style={styles.fill}
       />
-      {paused ? (
+      {!hasControls ? null : paused ? (
         <Pressable accessibilityRole="button" accessibilityLabel="Phát video" onPress={() => setPaused(false)} style={styles.cover}>
           <View style={styles.play}>
             <Ionicons name="play" size={26} color="#fff" style={styles.playSign} />

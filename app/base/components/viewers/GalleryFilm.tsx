@@ -8,7 +8,7 @@ export function GalleryFilm({ file, ...page }: PageProps) {
   const { handlers } = usePageGestures(page);
   return (
     <View {...handlers} style={styles.page}>
-      <InlineVideoPlayer url={file.url} pausedVideo={page.isOnShow} styleVideo={styles.film} />
+      <InlineVideoPlayer url={file.url} pausedVideo={page.isOnShow} hasControls={page.isOnShow} styleVideo={styles.film} />
     </View>
   );
 }
