@@ -1,11 +1,10 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import { useEffect, useImperativeHandle, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface VideoHandle {
   seek(seconds: number): void;
-  openFullScreen(): void;
 }
 
 export interface VideoPlayerProps {
@@ -29,7 +28,6 @@ export interface VideoPlayerProps {
 export function VideoPlayer({
   ref, url, paused = false, muted = false, repeat = false, controls = false, fit = 'contain', onLoad, onProgress, onEnd, onError, style,
 }: VideoPlayerProps) {
-  const view = useRef<VideoView>(null);
   const player = useVideoPlayer(url, (created) => {
     created.timeUpdateEventInterval = 0.25;
   });
@@ -48,7 +46,6 @@ export function VideoPlayer({
   });
   useImperativeHandle(ref, () => ({
     seek: (seconds) => void Object.assign(player, { currentTime: seconds }),
-    openFullScreen: () => void view.current?.enterFullscreen(),
   }), [player]);
-  return <VideoView ref={view} player={player} nativeControls={controls} contentFit={fit} style={style} />;
+  return <VideoView player={player} nativeControls={controls} contentFit={fit} style={style} />;
 }

@@ -27,7 +27,6 @@ export function VideoPlayer({
     seek(seconds) {
       if (video.current) video.current.currentTime = seconds;
     },
-    openFullScreen: () => void video.current?.requestFullscreen(),
   }), []);
   return (
     <View style={style}>

@@ -8,6 +8,7 @@ import {
   LoadingTextPlaceholder, MediumText, OnlineUserAvatar, PersistentVirtualList, SendUndoButton, ThemeBackground, ThemeProvider, ThinText,
   ThreadAvatar, ThreadName, TopTabBar, UserAccountName, UserFullName, shareRowStyles, type AvatarSize,
 } from '../../app/base/components';
+import { DeptNameLabel } from '../../app/base/components/DeptNameLabel';
 import { covidHeaderPicture, editionPictures, fontSizes, tolm_blue, useTheme } from '../../app/contants/styles';
 import { PagedSample } from './PagedSample';
 import { stateWith } from './sample';
@@ -52,6 +53,12 @@ function Page() {
           {[AppText, MediumText, LightText, ThinText, BoldText].map((Label, index) => (
             <Label key={index} text={PHRASE} style={[title, { fontSize: fontSizes.large }]} />
           ))}
+        </Section>
+        <Section title="Phòng ban">
+          <View style={styles.row}>
+            <DeptNameLabel fullDeptName="Phòng Quản lý đô thị" comma="," />
+            <DeptNameLabel fullDeptName="Phòng Y tế" />
+          </View>
         </Section>
         <Section title="Ảnh đại diện">
           <View style={styles.row}>{SIZES.map((size) => <OnlineUserAvatar key={size} userId="1" size={size} />)}</View>

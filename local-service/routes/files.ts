@@ -37,14 +37,22 @@ export function fileRoutes(app: FastifyInstance, route: Route, files: Files): vo
     if (!file) return reply.code(404).send();
     // A page among the uploads must not run under the client's own address.
     const shown = SHOWN.test(file.mime) && !request.query.dl;
-    return reply
+    reply
       .header(
         'Content-Disposition',
         `${shown ? 'inline' : 'attachment'}; filename*=UTF-8''${encodeURIComponent(file.name)}`,
       )
       .header('X-Content-Type-Options', 'nosniff')
       .header('Cache-Control', 'private, max-age=86400')
-      .type(file.mime)
-      .send(file.bytes);
+      .header('Accept-Ranges', 'bytes')
+      .type(file.mime);
+    // Players ask for the part that they are about to show.
+    const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+    const end = Math.min(Number(to || Infinity), file.bytes.length - 1);
+    if (!from || Number(from) > end) return reply.send(file.bytes);
+    return reply
+      .code(206)
+      .header('Content-Range', `bytes ${from}-${end}/${file.bytes.length}`)
+      .send(file.bytes.subarray(Number(from), end + 1));
   });
 }

@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
 /** A one-page PDF. Its built-in font has no Vietnamese marks, so the text goes without. */
 export function writePdf(lines: string[]): Buffer {
   const text = lines.map((line) => `(${line.replace(/[()\\]/g, '\\$&')}) Tj T*`).join(' ');
@@ -65,6 +68,8 @@ export const documents: Record<string, { name: string; mime: string; bytes: Buff
     mime: 'text/plain; charset=utf-8',
     bytes: Buffer.from('Kế hoạch trồng cây\n\n- Đường Hòa Bình: 40 cây\n- Công viên Hồ Sen: 25 cây\n'),
   },
+  // Eight seconds along the river, with a tune.
+  film: { name: 'Mot-vong-ho-sen.webm', mime: 'video/webm', bytes: readFileSync(join(__dirname, 'film.webm')) },
   // Clients know a voice message by this name.
   voice: { name: 'record', mime: 'audio/wav', bytes: writeTune([392, 440, 523, 440, 392, 330, 392]) },
 };

@@ -2,6 +2,7 @@ import type { Files } from '../files';
 import { HERE } from '../here';
 import { newsKey } from '../lists';
 import type { Store } from '../store';
+import { albums } from './albums';
 import { documents } from './documents';
 import { ids, tagIdsOf } from './groups';
 import { residents, staff, visitor, type Person } from './people';
@@ -13,6 +14,8 @@ const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 const USUAL_REPORTS = 72;
 
+type PhotoSize = readonly [width: number, height: number];
+
 interface Post {
   /** The group, or the person whose page it is. */
   parentId: string;
@@ -23,7 +26,9 @@ interface Post {
   /** Fields of a text that is more than plain. */
   text?: Record<string, unknown>;
   objectType: number;
-  photos?: number;
+  /** How many, or how large each is. */
+  photos?: number | readonly PhotoSize[];
+  isUnmeasured?: boolean;
   documents?: string[];
   extend?: Record<string, unknown>;
   /** Which of the group's tags. */
@@ -173,6 +178,19 @@ export class SampleFeed {
     });
   }
 
+  fillAlbums(): void {
+    albums.forEach((album, index) =>
+      this.post({
+        parentId: ids.walkers,
+        author: this.random.pick(residents),
+        time: Date.now() - (index * 9 + 1) * HOUR,
+        objectType: 0,
+        tag: index % 2,
+        ...album,
+      }),
+    );
+  }
+
   private report(index: number, time: number): void {
     const { random } = this;
     const known = index < USUAL_REPORTS ? reports : reports.filter(([, , field]) => field === 0);
@@ -215,7 +233,7 @@ export class SampleFeed {
     store.link(post.isWaiting ? 'HasUnapprovalStatus' : 'HasEntry', parentId, { id, score: time });
     const tagId = tagIdsOf(parentId)[post.tag ?? 0];
     if (tagId) store.link('HasTag', id, { id: tagId, score: 1 });
-    this.attach(id, author, post.photos ?? 0, post.documents);
+    this.attach(id, author, post);
     if (post.isWaiting) return;
     this.react(id, time, random.between(0, 14));
     for (const person of random.some(residents, random.between(5, 30)))
@@ -229,9 +247,13 @@ export class SampleFeed {
     }
   }
 
-  private attach(id: string, author: Person, photos: number, papers: string[] = []): void {
+  private attach(id: string, author: Person, { photos = 0, isUnmeasured, documents: papers = [] }: Partial<Post>): void {
     const { store, random } = this;
-    const pictures = Array.from({ length: photos }, () => photoRecord(store.newId(), random));
+    const sizes = typeof photos === 'number' ? Array.from({ length: photos }, () => undefined) : photos;
+    const pictures = sizes.map((size) => {
+      const photo = photoRecord(store.newId(), random, size);
+      return isUnmeasured ? { data: { ...photo.data, width: 0, height: 0, info: {} } } : photo;
+    });
     const documentsOf = papers.flatMap((name) => {
       const file = documents[name];
       return file ? this.files.save(store.newId(), { ...file, ownerId: author.id }) : [];
@@ -252,7 +274,7 @@ export class SampleFeed {
     const text = { content: random.pick(replies), contentMd: '{}', quote, fVersion: '1' };
     store.put('Comment', id, { createdTime: time, userId: author.id, ...text }, { version: 1, href: '', parentId });
     store.link('HasComment', parentId, { id, score: time });
-    this.attach(id, author, random.chance(0.2) ? 1 : 0);
+    this.attach(id, author, { photos: random.chance(0.2) ? 1 : 0 });
     this.react(id, time, random.between(0, 3));
     if (id.endsWith('02')) this.comment(id, `${id}01`, time + 1);
   }
@@ -288,14 +310,16 @@ export class SampleFeed {
   }
 }
 
+const USUAL_SIZES: PhotoSize[] = [
+  [1200, 900],
+  [900, 1200],
+  [1200, 800],
+  [1000, 1000],
+];
+
 /** A photo as the file service would describe it. */
-export function photoRecord(id: string, random: Random) {
-  const [width, height] = random.pick([
-    [1200, 900],
-    [900, 1200],
-    [1200, 800],
-    [1000, 1000],
-  ] as const);
+export function photoRecord(id: string, random: Random, size: PhotoSize = random.pick(USUAL_SIZES)) {
+  const [width, height] = size;
   const url = `${HERE}/pictures/photos/${random.between(1, 60)}/${width}x${height}.png?v=1`;
   const fileName = `anh-${id}.png`;
   const data = {

@@ -126,7 +126,10 @@ export const groups: SampleGroup[] = [
     describe: 'Gặp nhau 5 giờ 30 mỗi sáng ở cổng công viên',
     icon: 'people',
     entryTypes: [0],
-    tags: [],
+    tags: [
+      ['800101', 'Buổi sáng'],
+      ['800102', 'Chuyến đi'],
+    ],
     open: true,
   },
   {

@@ -44,4 +44,5 @@ export function fillTown(services: Town, sizes: Sizes): void {
   new SampleFeed(store, services.files, random).fill(sizes.entries);
   fillSocialLife(store, random);
   fillNotices(store, services.notices, sizes.notifications);
+  new SampleFeed(store, services.files, new Random(7)).fillAlbums();
 }

@@ -1,34 +1,43 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ModalLayer } from '../../platform/modalLayer';
 import { VideoPlayer, type VideoHandle } from '../../platform/video';
+import type { AppNavigation } from '../../shell/navigation/types';
 import { ImageButton } from './ImageButton';
+import { FilmPlayer } from './viewers/FilmPlayer';
 
 interface Props {
   url: string;
   styleVideo?: StyleProp<ViewStyle>;
   /** Each change plays or pauses: the video is then paused if the value was true before. */
   pausedVideo?: boolean;
-  /** Opens the full-screen player's route; without it the video itself fills the screen. */
-  navigation?: { navigate: (route: 'VideoBase', params: { url: string; currentTimeVideo: number }) => void };
+  /** Opens the full-screen player's route; without it the player lies over the window that the video is in. */
+  navigation?: AppNavigation;
+  /** Without them it is only to be seen. */
+  hasControls?: boolean;
 }
 
 /** A video that plays where it stands, silent until somebody wants to hear it. */
-export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigation }: Props) {
+export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigation, hasControls = true }: Props) {
   const video = useRef<VideoHandle>(null);
   const currentTimeVideo = useRef(0);
   const [paused, setPaused] = useState(true);
   const [muted, setMuted] = useState(true);
+  const [isFull, setFull] = useState(false);
   const [given, setGiven] = useState(pausedVideo);
   if (given !== pausedVideo) {
     setGiven(pausedVideo);
     setPaused(given);
   }
 
+  // Nobody wants to hear it from below another screen.
+  useEffect(() => navigation?.addListener('blur', () => setPaused(true)), [navigation]);
+
   const openFullScreen = () => {
-    if (!navigation) return video.current?.openFullScreen();
-    navigation.navigate('VideoBase', { url, currentTimeVideo: currentTimeVideo.current });
     setPaused(true);
+    if (navigation) navigation.navigate('VideoBase', { url, currentTimeVideo: currentTimeVideo.current });
+    else setFull(true);
   };
 
   return (
@@ -39,10 +48,13 @@ export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigat
         paused={paused}
         muted={muted}
         onProgress={(seconds) => (currentTimeVideo.current = seconds)}
-        onEnd={() => setPaused(true)}
+        onEnd={() => {
+          setPaused(true);
+          video.current?.seek(0);
+        }}
         style={styles.fill}
       />
-      {paused ? (
+      {!hasControls ? null : paused ? (
         <Pressable accessibilityRole="button" accessibilityLabel="Phát video" onPress={() => setPaused(false)} style={styles.cover}>
           <View style={styles.play}>
             <Ionicons name="play" size={26} color="#fff" style={styles.playSign} />
@@ -56,6 +68,11 @@ export function InlineVideoPlayer({ url, styleVideo, pausedVideo = true, navigat
             <ImageButton size={20} icon="expand" label="Toàn màn hình" onPress={openFullScreen} />
           </View>
         </>
+      )}
+      {isFull && (
+        <ModalLayer label="Video" onRequestClose={() => setFull(false)}>
+          <FilmPlayer url={url} startAt={currentTimeVideo.current} onClose={() => setFull(false)} />
+        </ModalLayer>
       )}
     </View>
   );

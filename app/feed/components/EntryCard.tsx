@@ -6,7 +6,8 @@ import { useSelector } from 'react-redux';
 import {
   AppText, CompactTime, EntryLoadingPlaceholder, MediumText, OnlineUserAvatar, useGetObject, UserFullName,
 } from '../../base/components';
-import { AttachedFiles } from '../../base/components/files/AttachedFiles';
+import { AttachmentFileList } from '../../base/components/files/AttachmentFileList';
+import { EntryImageGrid } from '../../base/components/files/EntryImageGrid';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { getCompanyId, getEntryError, getMeId } from '../../session/selectors';
@@ -42,7 +43,7 @@ export interface EntryCardProps {
 export function EntryCard({ entryId, parentId, mode = 'compact', camnang = false, hiddenEntryInfo = false, ...header }: EntryCardProps) {
   const { titleColor } = useTheme();
   const navigation = useNavigation<AppNavigation>();
-  const width = useColumnWidth() - 2 * MARGIN;
+  const width = useColumnWidth();
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
   const isUnavailable = useSelector((state: RootState) => getEntryError(state).includes(entryId));
   const extend = useSelector((state: RootState) => entrySelector.getExtend(state, entryId));
@@ -68,7 +69,8 @@ export function EntryCard({ entryId, parentId, mode = 'compact', camnang = false
       {!camnang && !tagIds.isEmpty() && <View style={styles.tags}>{tagIds.toArray().map((id) => <TagChip key={id} id={id} />)}</View>}
       {Boolean(title) && <MediumText text={title} style={[styles.title, { color: titleColor }]} />}
       <EntryContentView entryId={entryId} mode={mode} width={width} onReadMore={readMore} />
-      <AttachedFiles parentId={entryId} width={width} />
+      <EntryImageGrid parentId={entryId} width={width} style={styles.media} />
+      <AttachmentFileList parentId={entryId} />
     </View>
   );
 }
@@ -115,5 +117,6 @@ const styles = StyleSheet.create({
   small: { fontSize: fontSizes.small },
   rest: { flex: 1 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  media: { marginHorizontal: -MARGIN },
   title: { fontSize: 17, lineHeight: 23 },
 });

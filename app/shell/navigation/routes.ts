@@ -39,8 +39,8 @@ export const appRoutes: AppRoute[] = [
   },
   { name: 'EditEntry', title: 'Sửa bài viết', load: async () => (await import('../windows')).EditEntryScreen },
   { name: 'CallFeedback', title: 'Đường dây nóng', path: 'CallFeedback' },
-  { name: 'ImageZoomViewer', title: 'Hình ảnh' },
-  { name: 'ShowImage', title: 'Hình ảnh' },
+  { name: 'ImageZoomViewer', title: 'Hình ảnh', load: async () => (await import('../windows')).ImageZoomViewer },
+  { name: 'ShowImage', title: 'Hình ảnh', load: async () => (await import('../windows')).ShowImage },
   {
     name: 'EntryListNavigate',
     title: 'Bài viết',
@@ -60,7 +60,7 @@ export const appRoutes: AppRoute[] = [
     load: async () => (await import('../windows')).AppFeedbackScreen,
   },
   { name: 'CommentViewerScreen', title: 'Bình luận' },
-  { name: 'VideoBase', title: 'Video' },
+  { name: 'VideoBase', title: 'Video', load: async () => (await import('../windows')).VideoBase },
   { name: 'NewsContent', title: 'Tin tức', path: 'news/:newsId' },
   { name: 'NtfGovernmentScreen', title: 'Thông báo chính quyền', path: 'NtfG/groupId/:groupId' },
   {

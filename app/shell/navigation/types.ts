@@ -26,7 +26,7 @@ export type AppRoutes = {
   _EntryListNavigate: { groupId: string; hiddenEntryInfo?: string };
   EntryListGopYApp: { groupId: string };
   CommentViewerScreen: { entryId: string; groupId?: string; showKeyBoard?: boolean; gopy?: boolean };
-  VideoBase: { url: string };
+  VideoBase: { url: string; currentTimeVideo?: number };
   NewsContent: { newsId: string; hasComment?: boolean; hasStatusBar?: boolean };
   NtfGovernmentScreen: GroupNotices;
   FeedDetailScreen: {

@@ -1,5 +1,8 @@
 // All screens beyond home load together, when the first of them is shown: what two separately loaded ones have in
 // common would be put into the first load of the page.
+export { ImageZoomViewer } from '../../base/components/viewers/ImageZoomViewer';
+export { ShowImage } from '../../base/components/viewers/ShowImage';
+export { VideoBase } from '../../base/components/viewers/VideoBase';
 export { FeedDetailScreen } from '../../feed/components/FeedDetailScreen';
 export { AppFeedbackScreen, PlainEntryListScreen } from '../../feed/components/GroupEntryListScreen';
 export { ChatbotScreen } from '../../messenger/modules/message/chatbot/ChatbotScreen';

@@ -36,13 +36,24 @@ export function readFile(key: Id, record: unknown): AttachedFile | undefined {
     fileName: text(data.get('fileName')) || text(data.get('name')),
     mime: text(data.get('mime')),
     size: length(data.get('size')) ?? 0,
-    width: length(data.get('width') ?? data.getIn(['info', 'width'])),
-    height: length(data.get('height') ?? data.getIn(['info', 'height'])),
+    ...(sizeIn(data) ?? sizeIn(data.get('info'))),
   };
 }
 
+/** Only both sides together tell a picture's form. */
+function sizeIn(described: unknown) {
+  if (!isMap(described)) return undefined;
+  const width = length(described.get('width'));
+  const height = length(described.get('height'));
+  return width && height ? { width, height } : undefined;
+}
+
+export const VIDEO_MIME_TYPES = ['video/mp4', 'video/webm', 'video/ogg'];
+
 export const isPhoto = ({ mime }: AttachedFile) => mime.startsWith('image/');
-export const isVideo = ({ mime }: AttachedFile) => mime === 'video/mp4';
+export const isVideo = ({ mime }: Pick<AttachedFile, 'mime'>) => VIDEO_MIME_TYPES.includes(mime);
+/** What can be looked at where it stands; all else is a document. */
+export const isMedium = (file: AttachedFile) => isPhoto(file) || isVideo(file);
 
 /** Recordings all have one name, by which clients know them. */
 export const isVoice = ({ fileName }: Pick<AttachedFile, 'fileName'>) => fileName === 'record';

@@ -23,19 +23,6 @@ export function photoSize(photos: AttachedFile[]): Size {
 
 /** Between photos that belong together. */
 export const GAP = 4;
-const HIGHEST_PART = 1.25;
-
-/** The same where photos have a width to fill: many lie in even rows, one keeps its form unless that is a tower. */
-export function fillingSize(photos: AttachedFile[], room: number): Size {
-  const { width = room, height = room } = photos[0] ?? {};
-  if (photos.length === 1) {
-    const size = scale({ width, height }, Math.min(1, room / width));
-    return { ...size, height: Math.min(size.height, Math.floor(room * HIGHEST_PART)) };
-  }
-  const inRow = photos.length === 2 || photos.length === 4 ? 2 : 3;
-  const side = Math.floor((room - (inRow - 1) * GAP) / inRow);
-  return { width: side, height: side };
-}
 
 const scale = ({ width, height }: Size, factor: number): Size => ({
   width: Math.max(LEAST, Math.floor(width * factor)),

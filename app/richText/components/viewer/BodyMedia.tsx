@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { PhotoViewer } from '../../../base/components/files/PhotoViewer';
 import { photoAddress } from '../../../base/components/files/photoSizes';
 import { InlineVideoPlayer } from '../../../base/components/InlineVideoPlayer';
 import { UriImage } from '../../../base/components/UriImage';
+import { GalleryLayer } from '../../../base/components/viewers/GalleryLayer';
 import { entityTypes, type RichTextBlock, type RichTextDocument, type RichTextEntity } from '../../document';
 
 const WEB_ADDRESS = /^https?:/i;
@@ -45,7 +45,7 @@ export function BodyMedia({ medium: { type, data }, widthContainer = ROOM }: Pro
         {/* Only the file service's addresses take a size, and they all have a query. */}
         <UriImage url={address.includes('?') ? photoAddress(address, size, false) : address} styles={size} />
       </Pressable>
-      {isOpen && <PhotoViewer photo={{ url: address }} onClose={() => setOpen(false)} />}
+      {isOpen && <GalleryLayer files={[{ url: address, fileName: '', mime: '' }]} onClose={() => setOpen(false)} />}
     </>
   );
 }

@@ -48,7 +48,7 @@ export function BubbleBody({ message, isMe, colorThread, shape, fill, color, lin
     <View style={[styles.row, isMe && styles.rowOfMe, quotedData(data) && styles.belowQuote]} {...rightClickMenu(hasMenu ? showMenu : undefined)}>
       <View style={[styles.bubble, style]}>
         <View style={[styles.content, !isBare && [shape, { backgroundColor: fill }]]}>
-          {type === 'photo' && <PhotoGrid photos={readFiles(data)} isAtEnd={isMe} />}
+          {type === 'photo' && <PhotoGrid photos={readFiles(data)} author={{ userId: data.get('senderId'), time: data.get('createdDate') }} isAtEnd={isMe} />}
           {type === 'file' && <MessageAttachments data={data} {...{ isMe, colorThread, shape, color }} />}
           {isText && <TextArea {...{ message, colorThread, color, linkColor, isInactive, isBare }} />}
         </View>

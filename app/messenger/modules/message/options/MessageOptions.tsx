@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { readFiles } from '../../../../base/components/files/files';
+import { savePhotos } from '../../../../base/components/files/savePhotos';
 import type { Id, RootState } from '../../../../base/types';
 import { tolm_red } from '../../../../contants/styles';
 import { copyText } from '../../../../platform/clipboard';
@@ -12,7 +13,6 @@ import { getCopyText } from '../../../selectors';
 import type { Message } from '../../../types';
 import { bubbleStyles } from '../bubble/bubbleStyles';
 import { OptionEntry } from './OptionEntry';
-import { savePhotos } from './savePhotos';
 import { onHandleShareOtherApp, type OtherApp } from './shareOtherApp';
 
 interface Props {
@@ -40,6 +40,9 @@ export function MessageOptions({ type, threadId, messageId, message, senderId, c
   };
   const share = (target: OtherApp) => choose(() => onHandleShareOtherApp(target, message));
   const copy = () => copyText(copiedText).then(() => showToast('Đã sao chép'), () => showToast('Không sao chép được'));
+  const save = async () => {
+    if (await savePhotos(photos)) showToast('Đã Lưu');
+  };
   const remove = () =>
     dispatch(messageUI.removeMessage(threadId, messageId, senderId, conversationId, dateId, () => showToast('Không xóa được tin nhắn')));
 
@@ -47,7 +50,7 @@ export function MessageOptions({ type, threadId, messageId, message, senderId, c
     <View style={styles.sheet}>
       <View style={bubbleStyles.optionRow}>
         {photos.length > 0 && (
-          <OptionEntry icon="download-outline" label={photos.length > 1 ? 'Lưu tất cả' : 'Lưu'} onPress={choose(() => savePhotos(photos))} />
+          <OptionEntry icon="download-outline" label={photos.length > 1 ? 'Lưu tất cả' : 'Lưu'} onPress={choose(save)} />
         )}
         {type === 'text' && <OptionEntry icon="copy-outline" label="Sao chép" onPress={choose(copy)} />}
         <OptionEntry icon="arrow-redo-outline" label="Chuyển tiếp" onPress={choose(() => navigation.navigate('ForwardMessage', { messageId }))} />

@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRef, useState } from 'react';
-import { StyleSheet, View, type GestureResponderEvent, type ViewProps, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type GestureResponderEvent, type ViewProps } from 'react-native';
 import { useSelector } from 'react-redux';
+import { unselectable } from '../../../../base/components/unselectable';
 import type { Id, RootState } from '../../../../base/types';
 import { themePalettes, tolm_red, useTheme } from '../../../../contants/styles';
 import { getColorThread } from '../../../selectors';
@@ -74,9 +75,6 @@ export function RecordButton({ appId, onPress, onLongPress }: Props) {
     </View>
   );
 }
-
-// In a browser, holding would scroll the page or mark its text.
-const unselectable = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

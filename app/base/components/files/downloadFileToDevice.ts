@@ -1,5 +1,5 @@
-import { downloadFile } from '../../../../platform/files';
-import { requestPermission } from '../../../../platform/permissions';
+import { downloadFile } from '../../../platform/files';
+import { requestPermission } from '../../../platform/permissions';
 
 /** Resolves once the file is saved, with false when the user doesn't allow it; rejects when that fails. */
 export async function downloadFileToDevice(url: string, fileName: string, kind?: 'fileImage'): Promise<boolean> {

@@ -1,13 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { fontSizes, tolm_black } from '../../../contants/styles';
-import { openAddress } from '../../../platform/openAddress';
-import { AppText, MediumText } from '../AppText';
-import { ModalWrapper } from '../ModalWrapper';
-import { TextButton } from '../TextButton';
-import type { AttachedFile } from './files';
+import { AppText, MediumText, ModalWrapper, TextButton } from '../../../../base/components';
+import { fileTitle, type AttachedFile } from '../../../../base/components/files/files';
+import { openDownload } from '../../../../base/components/files/openDownload';
+import { fontSizes, tolm_black } from '../../../../contants/styles';
 
 interface Props {
-  name: string;
   file: AttachedFile;
   colorThread: string;
   modalVisible: boolean;
@@ -15,16 +12,15 @@ interface Props {
 }
 
 /** Tells what a file is before it is downloaded. */
-export function FileDownloadModal({ name, file, colorThread, modalVisible, onHideModal }: Props) {
+export function FileDownloadModal({ file, colorThread, modalVisible, onHideModal }: Props) {
   const download = () => {
     onHideModal();
-    // Any other address, coming from somebody else, could start something on the phone.
-    if (/^https?:/i.test(file.url)) openAddress(`${file.url}&dl=1`).catch(() => undefined);
+    openDownload(file.url);
   };
   return (
     <ModalWrapper mode="center" label="Tải tệp" isVisible={modalVisible} onBackdropPress={onHideModal} onBackButtonPress={onHideModal}>
       <View style={styles.dialog}>
-        <MediumText numberOfLines={4} text={name} style={styles.name} />
+        <MediumText numberOfLines={4} text={fileTitle(file)} style={styles.name} />
         <AppText text={`Kích thước file: ${file.size}bytes`} style={styles.size} />
         <View style={styles.buttons}>
           <TextButton text="Hủy" color="#616161" onPress={onHideModal} />

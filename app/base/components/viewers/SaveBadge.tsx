@@ -1,0 +1,42 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { AppText } from '../AppText';
+import { savePhotos, type SavedPhoto } from '../files/savePhotos';
+
+type State = 'saving' | 'saved' | undefined;
+
+const SHOWN_FOR = 1000;
+
+/** Saves a picture to the phone, and knows how far that is. */
+export function useSaving(): [state: State, save: (photo: SavedPhoto) => void] {
+  const [state, setState] = useState<State>();
+  useEffect(() => {
+    if (state !== 'saved') return undefined;
+    const timer = setTimeout(() => setState(undefined), SHOWN_FOR);
+    return () => clearTimeout(timer);
+  }, [state]);
+  const save = async (photo: SavedPhoto) => {
+    setState('saving');
+    setState((await savePhotos([photo])) ? 'saved' : undefined);
+  };
+  return [state, (photo) => void save(photo)];
+}
+
+export const SaveBadge = ({ state }: { state: State }) => (
+  <View accessibilityLiveRegion="polite" style={styles.layer}>
+    {state && (
+      <View style={styles.badge}>
+        {state === 'saved' ? <Ionicons name="checkmark" size={34} color="#fff" /> : <ActivityIndicator color="#fff" style={styles.wait} />}
+        <AppText text={state === 'saved' ? 'Đã lưu' : 'Đang lưu'} style={styles.text} />
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  badge: { width: 86, height: 86, alignItems: 'center', justifyContent: 'center', borderRadius: 5, backgroundColor: 'rgba(0,0,0,0.6)' },
+  wait: { height: 34 },
+  text: { color: '#fff' },
+});

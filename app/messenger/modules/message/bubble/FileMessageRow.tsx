@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { FileRow } from '../../../../base/components/files/FileRow';
+import type { AttachedFile } from '../../../../base/components/files/files';
+import { useLongPressMenu } from '../../../../base/components/longPressMenu';
+import { FileDownloadModal } from './FileDownloadModal';
+
+interface Props {
+  file: AttachedFile;
+  /** Colour of the text. */
+  color: string;
+  colorThread: string;
+}
+
+/** A document of a message; a press offers to download it. */
+export function FileMessageRow({ file, color, colorThread }: Props) {
+  const [modalVisible, setModalVisible] = useState(false);
+  return (
+    <>
+      <FileRow file={file} color={color} onPress={() => setModalVisible(true)} {...useLongPressMenu()} />
+      <FileDownloadModal {...{ file, colorThread, modalVisible }} onHideModal={() => setModalVisible(false)} />
+    </>
+  );
+}
