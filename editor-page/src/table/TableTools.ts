@@ -64,8 +64,7 @@ export class TableTools {
 
   edit(change: (state: EditorState) => EditorState) {
     this.set({ menu: undefined, range: undefined });
-    this.access.commitComposition();
-    this.access.setEditorState(change(this.access.getEditorState()));
+    this.access.edit(change);
   }
 
   private cellAt(target: EventTarget | null) {

@@ -5,6 +5,8 @@ import type { MediaFocus } from './MediaFocus';
 import { mediaOf } from './operations';
 
 const EDGE = 12;
+/** To the text beside it. */
+const SPACE = 10;
 const NARROWEST = 5;
 const USUAL_WIDTH = 40;
 const DRAWN = /^(?:https?:|blob:|data:(?:image|video)\/)/i;
@@ -24,7 +26,8 @@ function styleOf({ version, width, alignment, border, ...data }: Record<string, 
   return {
     width: version || preview ? `${Math.min(size, 100)}%` : size,
     ...(ownWidth > 0 && ownHeight > 0 && { aspectRatio: `${ownWidth} / ${ownHeight}` }),
-    ...((alignment === 'left' || alignment === 'right') && { float: alignment }),
+    ...(alignment === 'left' && { float: alignment, marginRight: SPACE }),
+    ...(alignment === 'right' && { float: alignment, marginLeft: SPACE }),
     ...(alignment === 'center' && { display: 'block', marginLeft: 'auto', marginRight: 'auto' }),
     ...(border === false && { border: 0, borderRadius: 0 }),
   };
