@@ -1,4 +1,4 @@
-import { useState, useSyncExternalStore, type CSSProperties, type DragEvent, type PointerEvent } from 'react';
+import { memo, useState, useSyncExternalStore, type CSSProperties, type DragEvent, type PointerEvent } from 'react';
 import type { ContentBlock, ContentState } from '../../engine';
 import classes from '../../styles/media.module.css';
 import type { MediaFocus } from './MediaFocus';
@@ -34,7 +34,7 @@ function styleOf({ version, width, alignment, border, ...data }: Record<string, 
 }
 
 /** A picture or a film. It is focused as a whole, moved by dragging, and made larger or smaller at its sides. */
-export function MediaBlock({ block, contentState, blockProps: { focus } }: Props) {
+export const MediaBlock = memo(function MediaBlock({ block, contentState, blockProps: { focus } }: Props) {
   const key = block.getKey();
   const isFocused = useSyncExternalStore(focus.subscribe, () => focus.keys.has(key));
   const [preview, setPreview] = useState<number>();
@@ -75,4 +75,4 @@ export function MediaBlock({ block, contentState, blockProps: { focus } }: Props
     },
   };
   return type === 'VIDEO' ? <video {...shared} controls src={address} /> : <img {...shared} src={address} alt={typeof data.alt === 'string' ? data.alt : ''} />;
-}
+}, (before, now) => before.block === now.block);
