@@ -68,7 +68,7 @@ const tables = Object.entries(groups).map(([name, members]) => {
   return `  ${name}: \`\n${wrap(rows)}\n\`,`;
 });
 await writeFile(new URL('../editor-page/src/optional/emoji/shortNames.ts', import.meta.url), `// Written by scripts/emoji.mjs, which draws the pictures.
-/** What people type for emoji, by category. Those with a "*" come in five tones of skin, too. */
+/** What people type for emoji, by category, as emojibase lists it. Those with a "*" come in five tones of skin, too. */
 export const shortNames = {
 ${tables.join('\n')}
 };

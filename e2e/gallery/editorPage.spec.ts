@@ -12,10 +12,11 @@ test.beforeAll(() => void execFileSync('node', ['--input-type=module', '--eval',
 
 /** The page with plug-ins that it has switched off. */
 async function open(page: Page, plugins: string, ...texts: string[]) {
-  await page.route('**/gallery/*', (route) => route.fulfill({ path: join(folder, 'index.html') }));
-  await page.route('**/gallery/*/*.webp', (route) => route.fulfill({ path: join(folder, new URL(route.request().url()).pathname.replace('/gallery/', '')) }));
+  // Beside the app's page, which has the same pictures.
+  const address = '/www/editor/gallery.html';
+  await page.route(`**${address}*`, (route) => route.fulfill({ path: join(folder, 'index.html') }));
   const content: RichTextDocument = { blocks: texts.map((text) => newBlock(text)), entityMap: [] };
-  return EditorHost.open(page, texts.length > 0 ? { content } : {}, `/gallery/index.html?plugins=${plugins}`);
+  return EditorHost.open(page, texts.length > 0 ? { content } : {}, `${address}?plugins=${plugins}`);
 }
 
 test('selected text gets its look from the toolbar over it', async ({ page }) => {

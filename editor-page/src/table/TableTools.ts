@@ -43,6 +43,9 @@ export class TableTools {
 
   initialize(access: EditorAccess) {
     this.access = access;
+    // Wherever the next press is: deleting there must not empty cells that were chosen before.
+    const forget = ({ button, target }: MouseEvent) => button === 0 && !(target as Element).closest('[role=menu]') && this.clearRange();
+    addEventListener('mousedown', forget, true);
   }
 
   readonly subscribe = (listener: () => void) => {
@@ -77,7 +80,6 @@ export class TableTools {
 
   press = (event: PageMouseEvent) => {
     if (event.button !== 0) return;
-    this.clearRange();
     const found = this.cellAt(event.target);
     if (!found) return;
     const edge = this.edgeAt(event);

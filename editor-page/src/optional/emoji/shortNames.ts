@@ -1,5 +1,5 @@
 // Written by scripts/emoji.mjs, which draws the pictures.
-/** What people type for emoji, by category. Those with a "*" come in five tones of skin, too. */
+/** What people type for emoji, by category, as emojibase lists it. Those with a "*" come in five tones of skin, too. */
 export const shortNames = {
   people: `
 grinning=😀 smiley=😃 smile=😄 grin=😁 laughing=😆 sweat_smile=😅 rofl=🤣 joy=😂 slight_smile=🙂 upside_down=🙃 wink=😉 blush=😊 innocent=😇

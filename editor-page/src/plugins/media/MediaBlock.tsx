@@ -33,6 +33,11 @@ function styleOf({ version, width, alignment, border, ...data }: Record<string, 
   };
 }
 
+function isAtEdge({ currentTarget, clientX }: PointerEvent) {
+  const { left, right } = currentTarget.getBoundingClientRect();
+  return clientX - left <= EDGE || right - clientX <= EDGE;
+}
+
 /** A picture or a film. It is focused as a whole, moved by dragging, and made larger or smaller at its sides. */
 export const MediaBlock = memo(function MediaBlock({ block, contentState, blockProps: { focus } }: Props) {
   const key = block.getKey();
@@ -42,12 +47,13 @@ export const MediaBlock = memo(function MediaBlock({ block, contentState, blockP
   if (!media) return null;
 
   const { type, data } = media;
-  const address = [data.url, data.src].find((text) => typeof text === 'string' && DRAWN.test(text)) as string | undefined;
+  const addresses = type === 'VIDEO' ? [data.src, data.url] : [data.url, data.src];
+  const address = addresses.find((text) => typeof text === 'string' && DRAWN.test(text)) as string | undefined;
 
   function resize(event: PointerEvent<HTMLElement>) {
+    if (!isAtEdge(event)) return;
     const element = event.currentTarget;
-    const { left, right, width } = element.getBoundingClientRect();
-    if (event.clientX - left > EDGE && right - event.clientX > EDGE) return;
+    const { width } = element.getBoundingClientRect();
     event.preventDefault();
     element.setPointerCapture(event.pointerId);
     const whole = element.parentElement!.clientWidth;
@@ -69,6 +75,7 @@ export const MediaBlock = memo(function MediaBlock({ block, contentState, blockP
     draggable: preview === undefined,
     onClick: () => focus.select(key),
     onPointerDown: resize,
+    onPointerMove: (event: PointerEvent<HTMLElement>) => void (event.currentTarget.style.cursor = isAtEdge(event) ? 'ew-resize' : ''),
     onDragStart: ({ dataTransfer }: DragEvent) => {
       dataTransfer.effectAllowed = 'move';
       dataTransfer.setData('text', `${DRAG_MARK}:${key}`);

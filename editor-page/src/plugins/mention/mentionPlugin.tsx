@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
+import { safeAddress } from '../../../../app/base/links';
 import { entityTypes } from '../../../../app/richText/document';
-import { CompositeDecorator } from '../../engine';
+import { CompositeDecorator, type ContentState } from '../../engine';
 import type { EditorPlugin } from '../../host/plugin';
 import classes from '../../styles/mention.module.css';
 import { SuggestionList } from '../suggestions/SuggestionList';
@@ -10,11 +11,18 @@ import type { MentionSearch } from './MentionSearch';
 
 const LIST_ID = 'mention-suggestions';
 
-const MentionText = ({ children }: { children: ReactNode }) => (
-  <span className={classes.mention} spellCheck={false}>
-    {children}
-  </span>
-);
+interface MentionProps {
+  children: ReactNode;
+  contentState: ContentState;
+  entityKey: string;
+}
+
+/** Other clients write mentions that lead somewhere. */
+function MentionText({ children, contentState, entityKey }: MentionProps) {
+  const address = safeAddress(contentState.getEntity(entityKey).getData().link);
+  const look = { className: classes.mention, spellCheck: false };
+  return address ? <a {...look} href={address}>{children}</a> : <span {...look}>{children}</span>;
+}
 
 export const mentionPlugin = (search: MentionSearch): EditorPlugin => ({
   ...suggestionPlugin(search, LIST_ID),
