@@ -40,6 +40,25 @@ export type Entry = Persistent<{
   fetchStatus?: FetchStatus;
 }>;
 
+export type Comment = Persistent<{
+  data: {
+    id: Id;
+    userId: Id;
+    createdTime: number;
+    content: string;
+    /** Whom the text mentions, and where. */
+    contentMd: string;
+    fVersion: string;
+    /** The comment or message that this one answers, as JSON text, encoded for an address or plain. */
+    quote?: string;
+    isPin?: boolean;
+    isHide?: boolean;
+  };
+  version?: number;
+  href?: string;
+  fetchStatus?: FetchStatus;
+}>;
+
 /** What a posting screen hands over. */
 export interface AnnouncementContent extends StoredText {
   /** Client-made id of the new entry. */
@@ -57,8 +76,7 @@ export interface AnnouncementContent extends StoredText {
   address?: string;
   /** Photos are then sent in full size, whatever the user's settings say. */
   fromMobile?: boolean;
-  /** On an edit: the author, when they wrote it, and the version that was edited. */
+  /** On an edit: the author, and the version that was edited. */
   userId?: Id;
-  createdTime?: number;
   version?: number;
 }

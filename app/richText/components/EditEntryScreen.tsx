@@ -61,9 +61,9 @@ function EntryEditor({ navigation, route }: Props) {
   const [edited] = useState(() => readEntry(getState(), parentId, entryId));
   const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, parentId));
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId))!;
-  const { userId, createdTime, extend, objectType } = entry.get('data').toObject() as { userId: Id; createdTime: number; extend: string; objectType: number };
+  const { userId, extend, objectType } = entry.get('data').toObject() as { userId: Id; extend: string; objectType: number };
   const save = (written: WrittenEntry) => {
-    const content = { ...written, offlineId: entryId, userId, createdTime, extend, version: entry.get('version') };
+    const content = { ...written, offlineId: entryId, userId, extend, version: entry.get('version') };
     const tellFailure = () => showToast('Bài viết chưa được lưu. Hãy chạm vào dòng báo lỗi dưới bài để gửi lại.', { duration: 'long' });
     dispatch(anncAction.updateAnnc(entryId, parentId, content, undefined, tellFailure));
   };
