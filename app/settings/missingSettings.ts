@@ -4,6 +4,7 @@ const REQUIRED: (keyof Deployment)[] = [
   'services', 'cookieDomain', 'ssoPage', 'locationId', 'locations', 'appId', 'anonymousAccount', 'nameApp',
   'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'webPush', 'areaCompanyId', 'directoryUrl',
   'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId', 'neverSuggestedName',
+  'systemSenderId', 'feedLinkHost', 'collectionCoverUrl',
 ];
 
 /** Names every setting that a deployment leaves out or leaves empty, down to its last member. */

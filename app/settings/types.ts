@@ -33,6 +33,12 @@ export interface Deployment {
   webPush: { endPoint: string; pubKey: string; auth: string };
   /** The one company whose members follow areas. */
   areaCompanyId: string;
+  /** Writes notices that only the server's own records need; nobody is shown them. */
+  systemSenderId: string;
+  /** Web host of the links that people copy from personal pages. */
+  feedLinkHost: string;
+  /** Cover of collections that have none of their own. */
+  collectionCoverUrl: string;
   /** Staff directory that has a picture for each account of the internal edition. */
   directoryUrl: string;
   defaultAvatarUrl: string;

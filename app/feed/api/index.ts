@@ -1,1 +1,5 @@
+export * from './collections';
 export * from './entries';
+export * from './homeNews';
+export * from './notifications';
+export * from './pages';

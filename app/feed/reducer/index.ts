@@ -1,24 +1,29 @@
-import { Map } from 'immutable';
 import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
-import { createReducer, type Reducer } from '../../base/reducer';
+import type { Reducer } from '../../base/reducer';
+import { audienceReducers } from './audience';
+import { collectionReducers } from './collections';
+import { notificationReducers } from './notifications';
+import { pageReducers } from './pages';
+import { settingProfileReducer } from './pageSettings';
 
 const OBJECT_KEYS = [
-  'Comment', 'Entry', 'Notify', 'FollowEntry', 'Tag', 'config', 'HomeEntry', 'HomeCategory',
-  'Collection', 'Parent',
+  'Comment', 'Entry', 'FollowEntry', 'Tag', 'HomeEntry', 'HomeCategory', 'Parent',
 ];
 const EDGE_KEYS = [
   'HasCover', 'ReactionTypes', 'ReactionAll', 'ReactionAngry', 'ReactionHaha', 'ReactionLike', 'ReactionLove',
-  'ReactionSad', 'ReactionThankful', 'ReactionWow', 'HasComment', 'HasEntry', 'InFeed', 'HasNotify',
-  'HasNotifyTypes', 'HasTag', 'HasPin', 'HasVersion', 'HasSeen', 'HasUnapprovalStatus', 'Template',
-  'HasHomeEntries', 'HasHomeCategories', 'HasCollection', 'HasDistributor', 'HasSaves',
+  'ReactionSad', 'ReactionThankful', 'ReactionWow', 'HasComment', 'HasEntry', 'InFeed', 'HasTag',
+  'HasPin', 'HasVersion', 'HasSeen', 'HasUnapprovalStatus',
+  'HasHomeEntries', 'HasHomeCategories', 'HasDistributor', 'HasSaves',
 ];
 
 /** The root keys of this feature. */
 export const feedReducers: Record<string, Reducer> = {
   ...Object.fromEntries(OBJECT_KEYS.map((key) => [key, createObjectKeyReducer(key)])),
   ...Object.fromEntries(EDGE_KEYS.map((key) => [key, createEdgeKeyReducer(key)])),
-  blogUiState: createReducer(Map<string, unknown>({ pickPeople: 1, timeSelect: new Date().toISOString() }), {}),
-  settingProfile: createReducer(Map<string, unknown>({ settings: Map() }), {}),
-  save_ui: createReducer(Map<string, unknown>({ visibleCreate: false }), {}),
+  ...notificationReducers,
+  ...collectionReducers,
+  ...audienceReducers,
+  ...pageReducers,
+  settingProfile: settingProfileReducer,
 };

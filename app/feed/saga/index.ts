@@ -1,17 +1,17 @@
 export {
   notBuilt as AnncAppSaga,
-  notBuilt as AudienceSaga,
   notBuilt as CommentSaga,
   notBuilt as CopyEntrySaga,
   notBuilt as EntryNewSaga,
   notBuilt as EntrySaga,
-  notBuilt as GroupNotificationSaga,
   notBuilt as HistorySaga,
   notBuilt as InBlogSaga,
   notBuilt as InFeedSaga,
-  notBuilt as NotifyListSaga,
   notBuilt as ReactionSaga,
-  notBuilt as SettingSaga,
   notBuilt as TagSaga,
 } from '../../base/notBuilt';
 export { GetPushSaga } from './push';
+export { AudienceSaga } from './audience';
+export { GroupNotificationSaga } from './groupNotifications';
+export { NotifyListSaga } from './notifications';
+export { SettingSaga } from './pageSettings';

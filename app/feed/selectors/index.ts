@@ -1,1 +1,6 @@
+export * from './audience';
+export * from './collections';
 export * from './entries';
+export * from './homeNews';
+export * from './notifications';
+export * from './pages';

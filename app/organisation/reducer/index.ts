@@ -36,7 +36,4 @@ export const organisationReducers: Record<string, Reducer> = {
   groupUserAll: unchanging,
   GroupChild: createEdgeKeyReducer('GroupChild', createTreeReducer(GROUP_CHILD)),
   HasPermissions: createEdgeKeyReducer('HasPermissions'),
-  FollowBy: createEdgeKeyReducer('FollowBy'),
-  FollowUser: createEdgeKeyReducer('FollowUser'),
-  IsFollowUser: createObjectKeyReducer('IsFollowUser'),
 };

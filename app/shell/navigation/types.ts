@@ -13,6 +13,8 @@ export type AppRoutes = {
   Corona: undefined;
   Conversation: { threadId: string };
   ForwardMessage: { messageId: string };
+  Notifications: undefined;
+  PageKuv: { url: string };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean };
