@@ -13,7 +13,8 @@ export const internalPersistBlacklist = [
   'Template', 'HomeEntry', 'HasHomeEntries', 'HasHomeCategories', 'HomeCategory', 'Lesson', 'HasLesson', 'Level',
   'HasLevel', 'Package', 'HasPackage', 'Topic', 'HasTopic', 'HasUrgentPoint', 'UrgentPoint', 'Calendar',
   'HasCalendar', 'HasFeedbackPoint', 'FeedbackPoint', 'HasFeedbackField', 'FeedbackField', 'HasTipPoint', 'TipPoint',
-  'Collection', 'HasCollection', 'HasDistributor', 'HasSaves', 'Parent', 'save_ui',
+  'Collection', 'HasCollection', 'HasDistributor', 'HasSaves', 'Parent', 'save_ui', 'Tagged',
+  'homeApp_uiState',
 ];
 
 const HOME_NEWS = ['HomeEntry', 'HasHomeEntries', 'HasHomeCategories', 'HomeCategory'];

@@ -7,6 +7,8 @@ export const userEntriesApi = new ObjectsApi('userEntry');
 export const entryApi = new ObjectApi({}, {}, 'entries');
 export const entryDetailApi = new ObjectApi({}, {}, '', `${DOMAIN_URL}/entries/{id}/detail`);
 export const entryFollowApi = new EdgeApi('entries', {}, {}, `${DOMAIN_URL}/entries/{id}/follow`);
+/** Whether the user follows an entry. */
+export const entryFollowObjectApi = new ObjectApi({}, {}, 'entries/follow');
 export const feedbackEntriesApi = new ObjectsApi('entries', {}, settings.services.citizenFeedback);
 export const feedsApi = new ObjectsApi('feeds');
 

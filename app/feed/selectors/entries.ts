@@ -1,9 +1,99 @@
+import { Map, type List } from 'immutable';
 import { listSliceSelectors } from '../../base/edgeState';
+import { memoizeLast } from '../../base/memoizeLast';
 import { objectSelectors } from '../../base/objectState';
+import { convert } from '../../base/persistent';
 import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
+import type { Id, PersistentMap, RootState } from '../../base/types';
+import { decodeRecord } from '../../organisation/selectors';
+import type { Entry, EntryData } from '../types';
 
-export const entrySelector = bindSelectors(objectSelectors, [stateKeys.Entry]);
-export const hasEntrySelector = bindSelectors(listSliceSelectors, [stateKeys.HasEntry]);
-export const inFeedSelector = bindSelectors(listSliceSelectors, [stateKeys.inFeed]);
+const entries = bindSelectors(objectSelectors, [stateKeys.Entry]);
+const get = entries.get as (state: RootState, entryId: Id | undefined) => Entry | undefined;
+
+const ofData =
+  <Field extends keyof EntryData>(field: Field) =>
+  (state: RootState, entryId: Id) =>
+    entries.getField(state, entryId, field) as EntryData[Field] | undefined;
+
+/** Decodes a JSON text of an entry once for each text; screens compare what they get. */
+function decoded(read: (entry: PersistentMap) => unknown) {
+  const known = new WeakMap<PersistentMap, { text: unknown; value: PersistentMap | undefined }>();
+  return (entry: PersistentMap | undefined): PersistentMap | undefined => {
+    if (!entry) return undefined;
+    const text = read(entry);
+    const before = known.get(entry);
+    if (before?.text === text) return before?.value;
+    const record = decodeRecord(text);
+    const value = record && (convert(record) as PersistentMap);
+    known.set(entry, { text, value });
+    return value;
+  };
+}
+const extendOf = decoded((entry) => entry.getIn(['data', 'extend']));
+const settingsOf = decoded((entry) => entry.get('config'));
+
+const getUserId = ofData('userId');
+const getCreatedTime = ofData('createdTime');
+
+export const entrySelector = {
+  ...entries,
+  get,
+  /** What only this kind of entry has; an empty text when there is nothing. */
+  getExtend: (state: RootState, entryId: Id) => extendOf(entries.get(state, entryId)) ?? '',
+  getContent: ofData('content'),
+  getConfig: (state: RootState, entryId: Id) => get(state, entryId)?.get('config'),
+  /** The same settings as a map. */
+  getSettings: (state: RootState, entryId: Id) => settingsOf(entries.get(state, entryId)) ?? NO_SETTINGS,
+  getVersion: (state: RootState, entryId: Id) => get(state, entryId)?.get('version'),
+  getFetchStatus: (state: RootState, entryId: Id) => get(state, entryId)?.get('fetchStatus'),
+  isHide: (state: RootState, entryId: Id) => get(state, entryId)?.get('isHide') ?? false,
+  getUserId,
+  getCreatedTime,
+  getTitle: ofData('title'),
+  getObjectType: ofData('objectType'),
+  /** Whether an entry is wanted: 2 stands for one's own, 3 for those of others; none may be newer than `since`. */
+  getEntryByMe: (state: RootState, entryId: Id, meId: Id, filter: number, since?: number | string | Date) => {
+    const limit = new Date(since ?? NaN).getTime();
+    if (limit < Number(getCreatedTime(state, entryId))) return false;
+    const isMine = getUserId(state, entryId) === meId;
+    return filter === 2 ? isMine : filter === 3 ? !isMine : true;
+  },
+};
+
+const NO_SETTINGS: PersistentMap = Map();
+
+const hasEntry = bindSelectors(listSliceSelectors, [stateKeys.HasEntry]);
+
+const pinnedAmong = memoizeLast((records: PersistentMap | undefined, ids: ReturnType<typeof hasEntry.getItemIds>) =>
+  ids.filter((id) => settingsOf(records?.get(id) as PersistentMap | undefined)?.get('isPin') === true),
+);
+
+export const hasEntrySelector = {
+  ...hasEntry,
+  getPinIds: (state: RootState, parentId: Id) =>
+    pinnedAmong(state.get(stateKeys.Entry) as PersistentMap | undefined, hasEntry.getItemIds(state, parentId)),
+  getSaved: (state: RootState, parentId: Id, entryId: Id) => hasEntry.getItemField(state, parentId, entryId, 'saved'),
+  getFollow: (state: RootState, parentId: Id, entryId: Id) => hasEntry.getItemField(state, parentId, entryId, 'follow'),
+};
+
+const feed = bindSelectors(listSliceSelectors, [stateKeys.inFeed]);
+const ofFeedItem =
+  <Value>(field: string) =>
+  (state: RootState, listKey: string, entryId: Id) =>
+    feed.getItemField(state, listKey, entryId, field) as Value | undefined;
+
+export const inFeedSelector = {
+  ...feed,
+  getPermissions: ofFeedItem<List<string>>('permissions'),
+  getConfig: ofFeedItem<PersistentMap>('config'),
+  /** The group that the entry was posted to. */
+  getParentId: ofFeedItem<Id>('groupId'),
+  getType: ofFeedItem<unknown>('type'),
+};
+
+/** Whether the user follows an entry: its field `followed`. */
+export const entryFollowSelector = bindSelectors(objectSelectors, [stateKeys.EntryFollow]);
+
 export const hasCommentSelectors = bindSelectors(listSliceSelectors, [stateKeys.HasComment]);

@@ -2,5 +2,8 @@ export * from './audience';
 export * from './collections';
 export * from './entries';
 export * from './homeNews';
+export * from './lists';
 export * from './notifications';
 export * from './pages';
+export * from './tags';
+export * from './uiState';

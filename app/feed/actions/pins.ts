@@ -1,0 +1,63 @@
+import { createActionNoAppID, edgeApi, objectApi } from '../../base/actions';
+import { requireArguments } from '../../base/requireArguments';
+import { stateKeys } from '../../base/stateKeys';
+import type { ActionCondition, GetListType, Id, NormalisedPayload } from '../../base/types';
+import { pinApi, pinEntryApi } from '../api';
+import { hasPinSelector } from '../selectors';
+
+export const PIN_UI = { PIN_ENTRY: 'ENTRY_UI_PIN_ENTRY', UNPIN_ENTRY: 'ENTRY_UI_UNPIN_ENTRY' };
+export const pinUi = {
+  pin: (groupId: Id, entryId: Id, timestamp: number) => createActionNoAppID(PIN_UI.PIN_ENTRY, { groupId, entryId, timestamp }),
+  unPin: (groupId: Id, entryId: Id) => createActionNoAppID(PIN_UI.UNPIN_ENTRY, { groupId, entryId }),
+};
+
+export const PIN_ENTRY = { PIN_ENTRY: 'PIN_ENTRY', UNPIN_ENTRY: 'UNPIN_ENTRY' };
+/** What the server has accepted; `data` is the body that was sent. */
+export const pinEntry = {
+  pin: (groupId: Id, entryId: Id, data: NormalisedPayload) => createActionNoAppID(PIN_ENTRY.PIN_ENTRY, { groupId, entryId, data }),
+  unPin: (groupId: Id, entryId: Id) => createActionNoAppID(PIN_ENTRY.UNPIN_ENTRY, { groupId, entryId }),
+};
+
+export const ENTRY_PIN_UI = { PIN: 'ENTRY_PIN_UI_PIN', UNPIN: 'ENTRY_PIN_UI_UNPIN' };
+
+export const pinEntryAction = {
+  getList: (
+    groupId: Id,
+    getType?: GetListType,
+    fetchIsFinished?: ActionCondition['fetchIsFinished'],
+    searchKey?: string,
+    params: object = {},
+  ) => {
+    requireArguments('pinEntryAction::getList', { groupId });
+    return objectApi.getListUi({ ...params }, {
+      parentId: groupId,
+      selector: hasPinSelector,
+      api: pinEntryApi,
+      getType,
+      fetchIsFinished,
+      searchKey,
+      mainStateKey: stateKeys.HasPin,
+    });
+  },
+  postPinEntry: (groupId: Id, body: NormalisedPayload) => {
+    requireArguments('pinEntryAction::postPinEntry', { groupId });
+    return objectApi.postUi(body, {
+      parentId: groupId,
+      selector: hasPinSelector,
+      api: pinEntryApi,
+      mainStateKey: stateKeys.HasPin,
+      actionKey: ENTRY_PIN_UI.PIN,
+    });
+  },
+  deletePinEntry: (groupId: Id, entryId: Id) => {
+    requireArguments('pinEntryAction::removeUi', { groupId, entryId });
+    return edgeApi.removeUi(undefined, {
+      parentId: groupId,
+      id: entryId,
+      selector: hasPinSelector,
+      api: pinApi,
+      stateKey: stateKeys.HasPin,
+      actionKey: ENTRY_PIN_UI.UNPIN,
+    });
+  },
+};

@@ -1,0 +1,39 @@
+import { Map, isMap } from 'immutable';
+import { writesFirst } from '../../base/ActionConstants';
+import { OBJECT_API } from '../../base/actions';
+import { createReducer, type Handler, type Reducer } from '../../base/reducer';
+import { OBJECT_POST } from '../../base/sagas';
+import type { Id, NormalisedPayload, PersistentMap, PostResult, StoreAction } from '../../base/types';
+import type { FetchStatus } from '../types';
+
+/** Notes in the records of one root key how their posts and edits go. */
+export function createFetchStatusReducer(stateKey: string): Reducer {
+  const idsIn = (intent: StoreAction | undefined): Id[] => {
+    const records = (intent?.payload as NormalisedPayload | undefined)?.[stateKey];
+    return isMap(records) ? [...(records as PersistentMap).keys()] : [];
+  };
+  const mark = (state: PersistentMap, ids: Id[], status: FetchStatus) =>
+    ids.reduce((next, id) => (next.has(id) ? next.setIn([id, 'fetchStatus'], status) : next), state);
+
+  /** The record itself may follow a moment later. */
+  const begin =
+    (status: FetchStatus): Handler<PersistentMap> =>
+    (state, intent) =>
+      writesFirst(intent.condition.modifyStateType)
+        ? idsIn(intent).reduce((next, id) => next.setIn([id, 'fetchStatus'], status), state)
+        : state;
+  const end =
+    (status: FetchStatus): Handler<PersistentMap> =>
+    (state, { original }) =>
+      mark(state, idsIn(original as StoreAction), status);
+
+  return createReducer<PersistentMap>(Map(), {
+    [OBJECT_API.POST_UI]: begin('posting'),
+    [OBJECT_API.PUT_UI]: begin('putting'),
+    [OBJECT_API.POST.FAILURE]: end('PostFailed'),
+    [OBJECT_API.PUT.FAILURE]: end('PutFailed'),
+    [OBJECT_API.PUT.SUCCESS]: end('normal'),
+    [OBJECT_POST.AFTER_UPDATE_STATE_API]: (state, { payload, original }) =>
+      idsIn(original as StoreAction).length > 0 ? mark(state, (payload as PostResult).map(({ id }) => String(id)), 'normal') : state,
+  });
+}

@@ -1,0 +1,63 @@
+import type { Id, Persistent } from '../base/types';
+
+/** How far a record of this client's own has got on its way to the server; absent on what others wrote. */
+export type FetchStatus = 'posting' | 'putting' | 'normal' | 'PostFailed' | 'PutFailed';
+
+/** A text as it is stored: its plain words, with their styles beside them as JSON. */
+export interface StoredText {
+  /** The whole text, or its beginning when there is a `detail`. */
+  content: string;
+  contentMd: string;
+  hasDetail: boolean;
+  detail: string;
+  detailMd: string;
+}
+
+export interface EntryData extends StoredText {
+  /** Absent until the server gives one; the record is then kept under its offline id. */
+  id?: Id;
+  createdTime: number;
+  title: string;
+  userId: Id;
+  /** Form of the stored text; "1" for all that this client writes. */
+  fVersion: string;
+  /** JSON text of what only this kind of entry has. */
+  extend: string;
+  /** Kind of the entry. */
+  objectType: number;
+  /** Who wrote it last. */
+  lastMdId: Id;
+}
+
+export type Entry = Persistent<{
+  data: EntryData;
+  href: string;
+  type: string;
+  version: number;
+  /** JSON text of the entry's settings: its audience, and whether it takes comments. */
+  config?: string;
+  isHide?: boolean;
+  fetchStatus?: FetchStatus;
+}>;
+
+/** What a posting screen hands over. */
+export interface AnnouncementContent extends StoredText {
+  /** Client-made id of the new entry. */
+  offlineId: Id;
+  attachmentIds: Iterable<Id>;
+  /** The attachments' records by id; those still on the device have its address as their `url`. */
+  attachments: unknown;
+  /** Who is mentioned in the text. */
+  tagged: Iterable<Id>;
+  title: string;
+  objectType: number;
+  tagIds: Iterable<Id>;
+  extend?: string;
+  /** The composer's name for `extend`. */
+  address?: string;
+  /** Photos are then sent in full size, whatever the user's settings say. */
+  fromMobile?: boolean;
+  /** On an edit: the author, and the version that was edited. */
+  userId?: Id;
+  version?: number;
+}
