@@ -58,7 +58,7 @@ export const edgeActions = {
   ) => edgeAction(EDGE_ACTIONS.UPDATE, { parentId, id, data }, [stateKey, statePath, ...keys], { isPatch }),
   patch: (parentId: Id, id: Id, data: unknown, ...keys: Keys) =>
     edgeAction(EDGE_ACTIONS.PATCH, { parentId, id, data }, keys),
-  /** Without a parent the id leaves every list, or takes the list with it that is kept under the id. */
+  /** Without a parent the id leaves every list, and the list goes that is kept under it. */
   remove: (parentId: Id | undefined, id: Id, ...keys: Keys) =>
     edgeAction(EDGE_ACTIONS.REMOVE, { parentId, id }, keys),
   removeAll: (parentId: Id, ...keys: Keys) => edgeAction(EDGE_ACTIONS.REMOVE_ALL, { parentId }, keys),

@@ -66,8 +66,7 @@ const removeEdge: Handler<PersistentMap> = (state, { payload: { parentId, id }, 
     if (!state.has(sliceKey)) return state;
     return state.update(sliceKey, (slice) => (isTemporaryId(id) ? dropId(slice, id) : lowerTotal(dropId(slice, id))));
   }
-  if (state.has(id)) return state.delete(id);
-  return state.map((slice: PersistentMap) =>
+  return state.delete(id).map((slice: PersistentMap) =>
     itemIdsOf(slice).has(id) ? lowerTotal(dropId(slice, id)) : slice,
   );
 };

@@ -1,5 +1,8 @@
 export * from './audience';
 export * from './collections';
+export * from './commentDraft';
+export * from './commentRequests';
+export * from './comments';
 export * from './discussion';
 export * from './entries';
 export * from './entryFollow';
@@ -13,6 +16,8 @@ export * from './notifications';
 export * from './pages';
 export * from './pageSettings';
 export * from './pins';
+export * from './reactionRequests';
+export * from './reactions';
 export * from './saves';
 export * from './tags';
 export * from './uiState';

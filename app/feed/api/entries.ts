@@ -15,5 +15,3 @@ export const feedsApi = new ObjectsApi('feeds');
 /** The personal page. */
 export const hasTimeApis = new ObjectsApi('mypage');
 export const hasTimeApi = new ObjectApi({}, {}, 'mypage');
-
-export const commentsApi = new ObjectsApi('comments');

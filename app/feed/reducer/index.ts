@@ -3,19 +3,17 @@ import { createObjectKeyReducer } from '../../base/objectState';
 import type { Reducer } from '../../base/reducer';
 import { audienceReducers } from './audience';
 import { collectionReducers } from './collections';
+import { commentReducer, hasCommentReducer } from './comments';
 import * as entries from './entries';
 import * as lists from './lists';
 import { notificationReducers } from './notifications';
 import { pageReducers } from './pages';
 import { settingProfileReducer } from './pageSettings';
+import { reactionReducers } from './reactions';
 import { homeUiStateReducer } from './uiState';
 
-const OBJECT_KEYS = ['Comment', 'HomeEntry', 'HomeCategory', 'Parent'];
-const EDGE_KEYS = [
-  'HasCover', 'ReactionTypes', 'ReactionAll', 'ReactionAngry', 'ReactionHaha', 'ReactionLike', 'ReactionLove',
-  'ReactionSad', 'ReactionThankful', 'ReactionWow', 'HasComment', 'Tagged',
-  'HasHomeEntries', 'HasHomeCategories', 'HasDistributor', 'HasSaves',
-];
+const OBJECT_KEYS = ['HomeEntry', 'HomeCategory', 'Parent'];
+const EDGE_KEYS = ['HasCover', 'Tagged', 'HasHomeEntries', 'HasHomeCategories', 'HasDistributor', 'HasSaves'];
 
 /** The root keys of this feature. */
 export const feedReducers: Record<string, Reducer> = {
@@ -31,6 +29,9 @@ export const feedReducers: Record<string, Reducer> = {
   HasSeen: lists.hasSeenReducer,
   Tag: lists.tagReducer,
   HasTag: lists.hasTagReducer,
+  Comment: commentReducer,
+  HasComment: hasCommentReducer,
+  ...reactionReducers,
   homeApp_uiState: homeUiStateReducer,
   ...notificationReducers,
   ...collectionReducers,

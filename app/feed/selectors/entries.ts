@@ -95,5 +95,3 @@ export const inFeedSelector = {
 
 /** Whether the user follows an entry: its field `followed`. */
 export const entryFollowSelector = bindSelectors(objectSelectors, [stateKeys.EntryFollow]);
-
-export const hasCommentSelectors = bindSelectors(listSliceSelectors, [stateKeys.HasComment]);

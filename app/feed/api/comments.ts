@@ -1,0 +1,9 @@
+import { ObjectApi, ObjectsApi } from '../../base/resources';
+import { settings } from '../../settings';
+
+const { homeNews } = settings.services;
+
+export const commentsApi = new ObjectsApi('comments');
+export const commentApi = new ObjectApi({}, {}, 'comments');
+export const commentsApiHome = new ObjectsApi('comments', {}, homeNews);
+export const commentApiHome = new ObjectApi({}, homeNews, 'comments');
