@@ -1,6 +1,9 @@
 import { useContext } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { MessageReactionSummary } from '../../../../base/components';
+import { isVideo, readFiles } from '../../../../base/components/files/files';
+import { PhotoGrid } from '../../../../base/components/files/PhotoGrid';
+import { rightClickMenu, ShowMenuContext, useLongPressMenu } from '../../../../base/components/longPressMenu';
 import type { Id } from '../../../../base/types';
 import { fontSizes } from '../../../../contants/styles';
 import { isLike } from '../../../messageText';
@@ -8,10 +11,7 @@ import { quotedData } from '../../../quotes';
 import type { Message } from '../../../types';
 import { TextMessage } from '../text/TextMessage';
 import type { BubbleShape } from './bubbleStyles';
-import { isVideo, readFiles } from './files';
 import { MessageAttachments } from './MessageAttachments';
-import { rightClickMenu, ShowMenuContext, useLongPressMenu } from './showMenu';
-import { MessagePhotoGrid } from './MessagePhotoGrid';
 import { OptionsButton } from './OptionsButton';
 
 export interface BubbleProps {
@@ -48,7 +48,7 @@ export function BubbleBody({ message, isMe, colorThread, shape, fill, color, lin
     <View style={[styles.row, isMe && styles.rowOfMe, quotedData(data) && styles.belowQuote]} {...rightClickMenu(hasMenu ? showMenu : undefined)}>
       <View style={[styles.bubble, style]}>
         <View style={[styles.content, !isBare && [shape, { backgroundColor: fill }]]}>
-          {type === 'photo' && <MessagePhotoGrid data={data} isMe={isMe} />}
+          {type === 'photo' && <PhotoGrid photos={readFiles(data)} isAtEnd={isMe} />}
           {type === 'file' && <MessageAttachments data={data} {...{ isMe, colorThread, shape, color }} />}
           {isText && <TextArea {...{ message, colorThread, color, linkColor, isInactive, isBare }} />}
         </View>

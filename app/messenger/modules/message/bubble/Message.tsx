@@ -1,6 +1,7 @@
 import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { ShowMenuContext } from '../../../../base/components/longPressMenu';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, tolm_gray } from '../../../../contants/styles';
 import { getMeId } from '../../../../session/selectors';
@@ -13,7 +14,6 @@ import { MessageMenu } from './MessageMenu';
 import { MessageOther } from './MessageOther';
 import { MessageResendBar } from './MessageResendBar';
 import { MessageStatus } from './MessageStatus';
-import { ShowMenuContext } from './showMenu';
 
 interface MessageProps {
   threadId: Id;

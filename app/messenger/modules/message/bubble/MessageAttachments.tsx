@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FileRow } from '../../../../base/components/files/FileRow';
+import { isVideo, isVoice, readFiles } from '../../../../base/components/files/files';
 import { InlineVideoPlayer } from '../../../../base/components/InlineVideoPlayer';
 import type { MessageData } from '../../../types';
 import { bubbleStyles, type BubbleShape } from './bubbleStyles';
-import { FileMessageRow } from './FileMessageRow';
-import { isVideo, isVoice, readFiles } from './files';
 import { InViewWatcher } from './InViewWatcher';
 import { VoicePlayer } from './VoicePlayer';
 
@@ -23,7 +23,7 @@ export const MessageAttachments = ({ data, isMe, isQuoted = false, colorThread, 
   <View style={styles.column}>
     {readFiles(data).map((file) => {
       if (isVideo(file)) return <VideoInView key={file.id} url={file.url} />;
-      if (!isVoice(file)) return <FileMessageRow key={file.id} {...{ file, color, colorThread }} />;
+      if (!isVoice(file)) return <FileRow key={file.id} {...{ file, color, colorThread }} />;
       // The same recording may stand in a quote as well; only one of the two plays.
       const playerId = isQuoted ? `quoted.${file.id}` : file.id;
       return <VoicePlayer key={file.id} url={file.url} idAudioPlayer={playerId} color={isMe ? colorThread : '#000'} shape={shape} />;

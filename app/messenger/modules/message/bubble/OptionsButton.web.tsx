@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useContext } from 'react';
 import { Pressable, StyleSheet, type PressableProps } from 'react-native';
-import { ShowMenuContext } from './showMenu';
+import { ShowMenuContext } from '../../../../base/components/longPressMenu';
 
 const sheet = document.createElement('style');
 sheet.textContent = `[data-message-options] { opacity: 0 }

@@ -1,14 +1,15 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppText, CompactTime } from '../../../../base/components';
+import { readFiles } from '../../../../base/components/files/files';
+import { PhotoGrid } from '../../../../base/components/files/PhotoGrid';
+import { LikeGlyph } from '../../../../base/components/LikeGlyph';
+import { useLongPressMenu } from '../../../../base/components/longPressMenu';
 import type { Id } from '../../../../base/types';
 import { themePalettes, useTheme } from '../../../../contants/styles';
 import { isLike, messageText } from '../../../messageText';
 import type { MessageData } from '../../../types';
-import { LikeGlyph } from '../text/LikeGlyph';
 import { bubbleShape } from './bubbleStyles';
 import { MessageAttachments } from './MessageAttachments';
-import { useLongPressMenu } from './showMenu';
-import { MessagePhotoGrid } from './MessagePhotoGrid';
 
 interface Props {
   /** Content of the quoted message. */
@@ -52,7 +53,7 @@ export function QuoteBlock({ data, isMe, colorThread, onPressQuote, style }: Pro
   return (
     <Pressable {...press} style={[block, type === 'photo' && styles.blockOfPhotos]}>
       {type === 'photo' ? (
-        <MessagePhotoGrid data={data} isMe={isMe} isQuoted />
+        <PhotoGrid photos={readFiles(data)} isAtEnd={isMe} isQuoted />
       ) : isLike(data) ? (
         <LikeGlyph color={colorThread} width={20} height={20} />
       ) : (

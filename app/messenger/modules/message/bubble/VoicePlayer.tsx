@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../../base/components';
+import { useLongPressMenu } from '../../../../base/components/longPressMenu';
 import type { Id } from '../../../../base/types';
 import { fontSizes } from '../../../../contants/styles';
 import type { BubbleShape } from './bubbleStyles';
-import { useLongPressMenu } from './showMenu';
 import { useVoice } from './useVoice';
 import { remainingTime, voiceWidth } from './voiceLength';
 

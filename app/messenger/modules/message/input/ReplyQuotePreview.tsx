@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText, ImageButton, MediumText, UriImage } from '../../../../base/components';
+import { fileTitle, readFiles } from '../../../../base/components/files/files';
+import { LikeGlyph } from '../../../../base/components/LikeGlyph';
 import { useTheme } from '../../../../contants/styles';
 import { isLike, messageText } from '../../../messageText';
 import type { Message } from '../../../types';
-import { fileTitle, readFiles } from '../bubble/files';
-import { LikeGlyph } from '../text/LikeGlyph';
 
 interface Props {
   quote: Message;

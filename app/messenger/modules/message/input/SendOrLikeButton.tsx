@@ -1,8 +1,8 @@
 import { useRef, useSyncExternalStore } from 'react';
 import { ImageButton } from '../../../../base/components';
+import { LikeGlyph } from '../../../../base/components/LikeGlyph';
 import type { FieldStore } from '../../../../base/components/richText';
 import { DOUBLE_PRESS } from '../../../../platform/app';
-import { LikeGlyph } from '../text/LikeGlyph';
 
 interface Props {
   field: FieldStore;

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../../base/components';
-import { fontSizes } from '../../../../contants/styles';
+import { CameraButton } from '../../../../base/components/CameraButton';
 import { logFailure } from '../../../../base/logFailure';
+import { fontSizes } from '../../../../contants/styles';
 import { showAlert } from '../../../../platform/alert';
 import { CameraView, type CameraHandle } from '../../../../platform/camera';
 import type { PhotoEntry } from '../../../../platform/photos';
-import { CameraButton } from './CameraButton';
 
 const QUALITY = 0.5;
 const RATIONALE = { title: 'Permission to use camera', message: 'We need your permission to use your camera phone' };

@@ -3,11 +3,11 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { MediumText } from '../../../../base/components';
+import { CameraButton } from '../../../../base/components/CameraButton';
 import { logFailure } from '../../../../base/logFailure';
 import { fontSizes, tolm_blue } from '../../../../contants/styles';
 import { showAlert } from '../../../../platform/alert';
 import { savePhoto, type PhotoEntry } from '../../../../platform/photos';
-import { CameraButton } from './CameraButton';
 
 interface Props {
   photo: PhotoEntry;

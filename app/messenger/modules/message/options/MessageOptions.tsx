@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { readFiles } from '../../../../base/components/files/files';
 import type { Id, RootState } from '../../../../base/types';
 import { tolm_red } from '../../../../contants/styles';
 import { copyText } from '../../../../platform/clipboard';
@@ -10,7 +11,6 @@ import { messageUI } from '../../../actions';
 import { getCopyText } from '../../../selectors';
 import type { Message } from '../../../types';
 import { bubbleStyles } from '../bubble/bubbleStyles';
-import { readFiles } from '../bubble/files';
 import { OptionEntry } from './OptionEntry';
 import { savePhotos } from './savePhotos';
 import { onHandleShareOtherApp, type OtherApp } from './shareOtherApp';

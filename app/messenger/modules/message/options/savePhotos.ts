@@ -1,11 +1,11 @@
+import type { AttachedFile } from '../../../../base/components/files/files';
 import { logFailure } from '../../../../base/logFailure';
 import { showAlert } from '../../../../platform/alert';
 import { showToast } from '../../../../platform/toast';
 import { downloadFileToDevice } from '../bubble/downloadFileToDevice';
-import type { MessageFile } from '../bubble/files';
 
 /** Puts a message's photos among those of the phone, and says how that went. */
-export async function savePhotos(photos: MessageFile[]) {
+export async function savePhotos(photos: AttachedFile[]) {
   let saved = 0;
   for (const { url, fileName } of photos) {
     try {

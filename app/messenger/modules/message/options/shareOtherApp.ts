@@ -1,3 +1,4 @@
+import { readFiles, type AttachedFile } from '../../../../base/components/files/files';
 import { showAlert } from '../../../../platform/alert';
 import { copyText } from '../../../../platform/clipboard';
 import { safeFileName } from '../../../../platform/fileNames';
@@ -9,7 +10,6 @@ import { shareFiles, shareText, type FileToShare, type Shared } from '../../../.
 import { showToast } from '../../../../platform/toast';
 import { messageText } from '../../../messageText';
 import type { Message } from '../../../types';
-import { readFiles, type MessageFile } from '../bubble/files';
 
 export type OtherApp = 'Viber' | 'Messenger' | 'Other';
 
@@ -33,7 +33,7 @@ export async function onHandleShareOtherApp(target: OtherApp, message: Message) 
   tell('Nội dung không thể chia sẻ');
 }
 
-async function shareAttachments(files: MessageFile[]) {
+async function shareAttachments(files: AttachedFile[]) {
   if (!(await requestPermission('writeFiles'))) return tell('Không thể chia sẻ.');
   const fetched: FileToShare[] = [];
   try {

@@ -1,8 +1,8 @@
 import { View, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { AppText } from '../../../../base/components';
+import { LikeGlyph } from '../../../../base/components/LikeGlyph';
 import { isLike, messageText } from '../../../messageText';
 import type { Message } from '../../../types';
-import { LikeGlyph } from './LikeGlyph';
 import { MessageHtmlView } from './MessageHtmlView';
 import { messageParts } from './messageParts';
 

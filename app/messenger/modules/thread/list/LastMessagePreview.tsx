@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, LoadingTextPlaceholder, MediumText } from '../../../../base/components';
+import { LikeGlyph } from '../../../../base/components/LikeGlyph';
 import { useUser } from '../../../../base/components/useUser';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { getMeId } from '../../../../session/selectors';
 import type { MessageData } from '../../../types';
-import { LikeGlyph } from '../../message/text/LikeGlyph';
 import { previewOf } from './previewOf';
 
 interface Props {

@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../../base/components';
+import { fileTitle } from '../../../../base/components/files/files';
 import { FileTypeIcon } from '../../../../base/components/FileTypeIcon';
 import { fontSizes, useTheme } from '../../../../contants/styles';
-import { fileTitle } from '../../message/bubble/files';
 
 interface File {
   url: string;

@@ -2,12 +2,12 @@ import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { AppText } from '../../../../base/components';
+import { readFiles } from '../../../../base/components/files/files';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import type { ScreenProps } from '../../../../shell/navigation/types';
 import { messageUI } from '../../../actions';
 import { getCopyText, messagesSelector } from '../../../selectors';
-import { readFiles } from '../../message/bubble/files';
 import { FilePreview } from './FilePreview';
 import { ShareThreadPicker } from './ShareThreadPicker';
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import type { MessageFile } from './files';
-import { photoAddress, photoSize } from './photoSizes';
+import type { AttachedFile } from './files';
+import { fillingSize, photoAddress, photoSize } from './photoSizes';
 
-const photo = (width?: number, height?: number) => ({ width, height }) as MessageFile;
+const photo = (width?: number, height?: number) => ({ width, height }) as AttachedFile;
 
 test.each([
   ['wide', [photo(1200, 800)], 241, 160],
@@ -16,6 +16,14 @@ test.each([
   ['three', [photo(), photo(), photo()], 75, 45],
   ['four', [photo(), photo(), photo(), photo()], 115, 69],
 ])('photo size: %s', (_, photos, width, height) => expect(photoSize(photos)).toEqual({ width, height }));
+
+test.each([
+  ['larger than the room', [photo(1200, 900)], 380, 285],
+  ['small', [photo(100, 50)], 100, 50],
+  ['a tower', [photo(900, 9000)], 380, 475],
+  ['two', [photo(), photo()], 188, 188],
+  ['eight', Array.from({ length: 8 }, () => photo()), 124, 124],
+])('photos that fill a width of 380: %s', (_, photos, width, height) => expect(fillingSize(photos, 380)).toEqual({ width, height }));
 
 test('only the file service is asked for a reduced picture', () => {
   const size = { width: 75, height: 45 };

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { ImageButton } from '../../../../base/components';
+import { ImageButton } from './ImageButton';
 
 /** A round button that can be seen over any picture. */
 export const CameraButton = ({ style, ...rest }: ComponentProps<typeof ImageButton>) => (

@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, MediumText, ModalWrapper, TextButton } from '../../../../base/components';
-import { fontSizes, tolm_black } from '../../../../contants/styles';
-import { openAddress } from '../../../../platform/openAddress';
-import type { MessageFile } from './files';
+import { fontSizes, tolm_black } from '../../../contants/styles';
+import { openAddress } from '../../../platform/openAddress';
+import { AppText, MediumText } from '../AppText';
+import { ModalWrapper } from '../ModalWrapper';
+import { TextButton } from '../TextButton';
+import type { AttachedFile } from './files';
 
 interface Props {
   name: string;
-  file: MessageFile;
+  file: AttachedFile;
   colorThread: string;
   modalVisible: boolean;
   onHideModal: () => void;

@@ -1,14 +1,14 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../../base/components';
-import { fontSizes } from '../../../../contants/styles';
-import { ModalLayer } from '../../../../platform/modalLayer';
-import { CameraButton } from '../media/CameraButton';
-import type { MessageFile } from './files';
+import { fontSizes } from '../../../contants/styles';
+import { ModalLayer } from '../../../platform/modalLayer';
+import { AppText } from '../AppText';
+import { CameraButton } from '../CameraButton';
+import type { AttachedFile } from './files';
 
 /** One photo, as large as the window allows. */
-export function PhotoViewer({ photo, onClose }: { photo: MessageFile; onClose: () => void }) {
+export function PhotoViewer({ photo, onClose }: { photo: AttachedFile; onClose: () => void }) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   return (
     <ModalLayer label="Ảnh" onRequestClose={onClose}>
@@ -18,7 +18,7 @@ export function PhotoViewer({ photo, onClose }: { photo: MessageFile; onClose: (
         <Image
           source={photo.url}
           contentFit="contain"
-          accessibilityLabel="Ảnh trong tin nhắn"
+          accessibilityLabel="Ảnh"
           onLoad={() => setState('loaded')}
           onError={() => setState('failed')}
           style={styles.photo}

@@ -1,4 +1,4 @@
-import type { MessageFile } from './files';
+import type { AttachedFile } from './files';
 
 export interface Size {
   width: number;
@@ -12,13 +12,29 @@ const TALLEST = 1000;
 const LEAST = 24;
 
 /** The size of each photo of a message, known before any of them has loaded. */
-export function photoSize(photos: MessageFile[]): Size {
+export function photoSize(photos: AttachedFile[]): Size {
   const [photo] = photos;
   if (photos.length > 1) return scale(BOX, photos.length === 2 || photos.length === 4 ? 0.48 : 0.312);
   const { width = BOX.height, height = BOX.width } = photo ?? {};
   const own = { width, height };
   const size = scale(own, width >= BOX.width ? BOX.width / width : height >= BOX.height ? BOX.height / height : 1);
   return { ...size, height: Math.min(size.height, TALLEST) };
+}
+
+/** Between photos that belong together. */
+export const GAP = 4;
+const HIGHEST_PART = 1.25;
+
+/** The same where photos have a width to fill: many lie in even rows, one keeps its form unless that is a tower. */
+export function fillingSize(photos: AttachedFile[], room: number): Size {
+  const { width = room, height = room } = photos[0] ?? {};
+  if (photos.length === 1) {
+    const size = scale({ width, height }, Math.min(1, room / width));
+    return { ...size, height: Math.min(size.height, Math.floor(room * HIGHEST_PART)) };
+  }
+  const inRow = photos.length === 2 || photos.length === 4 ? 2 : 3;
+  const side = Math.floor((room - (inRow - 1) * GAP) / inRow);
+  return { width: side, height: side };
 }
 
 const scale = ({ width, height }: Size, factor: number): Size => ({

@@ -1,31 +1,33 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { UriImage } from '../../../../base/components';
-import type { Id, RootState } from '../../../../base/types';
-import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../../organisation/selectors';
-import type { MessageData } from '../../../types';
-import { readFiles, type MessageFile } from './files';
-import { useLongPressMenu } from './showMenu';
-import { photoAddress, photoSize, type Size } from './photoSizes';
+import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../organisation/selectors';
+import type { Id, RootState } from '../../types';
+import { useLongPressMenu } from '../longPressMenu';
+import { UriImage } from '../UriImage';
+import type { AttachedFile } from './files';
+import { fillingSize, GAP, photoAddress, photoSize, type Size } from './photoSizes';
 import { PhotoViewer } from './PhotoViewer';
 
+const IN_MESSAGE = 241;
+
 interface Props {
-  data: MessageData;
-  isMe: boolean;
+  photos: AttachedFile[];
+  /** The width to fill; without it the photos are as small as in a message. */
+  width?: number;
+  isAtEnd?: boolean;
   /** In a quote, a press belongs to the quote. */
   isQuoted?: boolean;
 }
 
 const getHasImage = (state: RootState) => companyConfigSelectors.getConfig(state, COMPANY_CONFIG_KEYS.hasImage) !== false;
 
-/** The photos of a message, which take their final place before they have loaded. */
-export function MessagePhotoGrid({ data, isMe, isQuoted = false }: Props) {
-  const [opened, setOpened] = useState<MessageFile>();
-  const photos = readFiles(data);
-  const size = photoSize(photos);
+/** Photos that belong together. They take their final place before they have loaded. */
+export function PhotoGrid({ photos, width, isAtEnd = false, isQuoted = false }: Props) {
+  const [opened, setOpened] = useState<AttachedFile>();
+  const size = width ? fillingSize(photos, width) : photoSize(photos);
   return (
-    <View style={[styles.grid, isMe && styles.gridOfMe]}>
+    <View style={[styles.grid, { maxWidth: width ?? IN_MESSAGE }, isAtEnd && styles.atEnd]}>
       {photos.map((photo) =>
         isQuoted ? <Photo key={photo.id} {...{ photo, size }} /> : <PhotoCell key={photo.id} {...{ photo, size }} onPress={() => setOpened(photo)} />,
       )}
@@ -35,7 +37,7 @@ export function MessagePhotoGrid({ data, isMe, isQuoted = false }: Props) {
 }
 
 interface PhotoProps {
-  photo: MessageFile;
+  photo: AttachedFile;
   size: Size;
 }
 
@@ -61,7 +63,7 @@ function Photo({ photo, size }: PhotoProps) {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, maxWidth: 241 },
-  gridOfMe: { justifyContent: 'flex-end' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  atEnd: { justifyContent: 'flex-end' },
   photo: { borderRadius: 10 },
 });

@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { AppText } from '../../../../base/components';
-import { FileTypeIcon } from '../../../../base/components/FileTypeIcon';
-import { fontSizes } from '../../../../contants/styles';
+import { fontSizes } from '../../../contants/styles';
+import { AppText } from '../AppText';
+import { FileTypeIcon } from '../FileTypeIcon';
+import { useLongPressMenu } from '../longPressMenu';
 import { FileDownloadModal } from './FileDownloadModal';
-import { fileTitle, type MessageFile } from './files';
-import { useLongPressMenu } from './showMenu';
+import { fileTitle, type AttachedFile } from './files';
 
 interface Props {
-  file: MessageFile;
+  file: AttachedFile;
   /** Colour of the text. */
   color: string;
   colorThread: string;
 }
 
 /** A document; a press offers to download it. */
-export function FileMessageRow({ file, color, colorThread }: Props) {
+export function FileRow({ file, color, colorThread }: Props) {
   const [modalVisible, setModalVisible] = useState(false);
   const name = fileTitle(file);
   return (

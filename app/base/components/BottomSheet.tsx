@@ -1,0 +1,52 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ComponentProps, ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { fontSizes, tolm_black } from '../../contants/styles';
+import { AppText } from './AppText';
+import { ModalWrapper } from './ModalWrapper';
+
+interface SheetProps {
+  /** What assistive technology calls the sheet. */
+  label: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** A menu at the bottom of a darkened screen. */
+export function BottomSheet({ label, onClose, children }: SheetProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ModalWrapper isVisible label={label} backdropOpacity={0.4} onBackdropPress={onClose} onBackButtonPress={onClose}>
+      <View style={[styles.sheet, { paddingBottom: 8 + bottom }]}>
+        <View style={styles.grip} />
+        <ScrollView>{children}</ScrollView>
+      </View>
+    </ModalWrapper>
+  );
+}
+
+interface OptionProps {
+  icon: ComponentProps<typeof Ionicons>['name'];
+  label: string;
+  color?: string;
+  onPress: () => void;
+}
+
+export const SheetOption = ({ icon, label, color = tolm_black, onPress }: OptionProps) => (
+  <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={({ pressed }) => [styles.option, pressed && styles.pressed]}>
+    <Ionicons name={icon} size={24} color={color} />
+    <AppText text={label} style={[styles.label, { color }]} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: '100%', maxWidth: 480, maxHeight: '80%', alignSelf: 'center', paddingTop: 8, borderTopLeftRadius: 20, borderTopRightRadius: 20,
+    backgroundColor: '#fff',
+  },
+  grip: { width: 36, height: 4, alignSelf: 'center', marginBottom: 6, borderRadius: 2, backgroundColor: '#d0d3d9' },
+  option: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 52, paddingHorizontal: 20, paddingVertical: 8 },
+  pressed: { backgroundColor: '#eef0f8' },
+  label: { flex: 1, fontSize: fontSizes.large },
+});
