@@ -5,6 +5,7 @@ const REQUIRED: (keyof Deployment)[] = [
   'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'webPush', 'areaCompanyId', 'directoryUrl',
   'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId', 'neverSuggestedName',
   'systemSenderId', 'feedLinkHost', 'collectionCoverUrl',
+  'announcementAppId', 'leadershipAccounts',
 ];
 
 /** Names every setting that a deployment leaves out or leaves empty, down to its last member. */

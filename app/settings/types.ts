@@ -39,6 +39,10 @@ export interface Deployment {
   feedLinkHost: string;
   /** Cover of collections that have none of their own. */
   collectionCoverUrl: string;
+  /** The main service's number for the app of groups and announcements; 15 digits. */
+  announcementAppId: string;
+  /** The accounts of the leadership by role: chairmen, their deputies, officers, heads of departments. */
+  leadershipAccounts: Record<'ct' | 'pct' | 'cv' | 'lds', string[]>;
   /** Staff directory that has a picture for each account of the internal edition. */
   directoryUrl: string;
   defaultAvatarUrl: string;

@@ -69,6 +69,8 @@ const deployment: Deployment = {
   systemSenderId: '999999999999999',
   feedLinkHost: main,
   collectionCoverUrl: `${base}/pictures/photos/1/1200x400.png?v=1`,
+  announcementAppId: '700000000000001',
+  leadershipAccounts: { ct: ['chutich'], pct: ['phochutich'], cv: [], lds: [] },
   directoryUrl: `${base}/directory`,
   defaultAvatarUrl: `${base}/pictures/avatar.png`,
   darkBackgroundUrl: `${base}/pictures/background.png`,
