@@ -4,11 +4,12 @@ import { showToast } from '../../../platform/toast';
 
 interface Props {
   navigation: { goBack: () => void };
-  route: { params?: { url: string } };
+  route: { params?: { url?: string } };
 }
 
 /** Opens a page as a link in a message does, over the screen that named it. */
-export function OutsidePage({ navigation, route: { params: { url = '' } = {} as never } }: Props) {
+export function OutsidePage({ navigation, route }: Props) {
+  const { url = '' } = route.params ?? {};
   useEffect(() => {
     if (/^https?:\/\//i.test(url)) openAddress(url).catch(() => showToast('Không mở được trang này'));
     navigation.goBack();
