@@ -1,7 +1,8 @@
 import { List, Map, OrderedMap, OrderedSet, isCollection, isMap } from 'immutable';
 import type { NormalisedPayload, PersistentMap } from './types';
 
-const ORDERED_SET_KEYS = ['itemIds', 'groupConfigs'];
+/** A newer set takes the place of the older one in every merge, so that rights which were withdrawn go. */
+const ORDERED_SET_KEYS = ['itemIds', 'groupConfigs', 'permissions'];
 /** Maps that are shown in their order, which a plain persistent map forgets. */
 const ORDERED_MAP_KEYS = ['attachment'];
 const NORMALISED_KEYS = ['data', 'itemIds', 'items'];

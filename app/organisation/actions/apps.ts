@@ -7,7 +7,7 @@ import { isNumeric, requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, Id } from '../../base/types';
 import * as api from '../api';
-import { appChildSelectors } from '../selectors/groups';
+import { appChildSelectors } from '../selectors/trees';
 import { appSelectors, hasAppSelectors } from '../selectors/lists';
 
 export const APP_UI_ACTION = {

@@ -8,7 +8,7 @@ import type { ActionCondition, GetListType, Id } from '../../base/types';
 import * as api from '../api';
 import { userDepartmentIdsSelector } from '../selectors';
 import { departmentChildSelectors, hasDepartmentSelectors } from '../selectors/departments';
-import { groupMemberSelectors } from '../selectors/groups';
+import { groupMemberSelectors } from '../selectors/members';
 
 const inCompany = () => ({ selector: hasDepartmentSelectors, mainStateKey: stateKeys.HasDepartment });
 

@@ -7,7 +7,8 @@ import { isNumeric, requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, Id } from '../../base/types';
 import * as api from '../api';
-import { groupChildSelectors, groupSelectors, hasGroupLists, hasGroupSelectors } from '../selectors/groups';
+import { groupSelectors, hasGroupLists, hasGroupSelectors } from '../selectors/groups';
+import { groupChildSelectors } from '../selectors/trees';
 
 export const GROUP_UI_ACTION = {
   ADD_GROUP: 'GROUP_UI_ACTION_ADD_GROUP',
@@ -27,6 +28,7 @@ const userList = (meId: Id, companyId: Id): ActionCondition => ({
   selector: hasGroupLists,
   mainStateKey: stateKeys.HasGroup,
   searchKey: hasGroupSelectors.getSearchKey(meId, companyId),
+  companyId,
 });
 
 export const groupUiAction = {
@@ -47,6 +49,8 @@ export const groupUiAction = {
     return objectApi.getListUi({ type: '' }, {
       ...options,
       ...userList(meId, companyId),
+      // They and the rights in them join the user's own instead of taking their place.
+      mergeStateKeys: [stateKeys.HasGroup, stateKeys.HasPermissions],
       parentId: companyId,
       api: api.groupsPublicApi,
       forceGet: true,

@@ -4,7 +4,7 @@ import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, Id } from '../../base/types';
 import { groupUserObjectsApi } from '../api';
-import { groupMemberSelectors } from '../selectors/groups';
+import { groupMemberSelectors } from '../selectors/members';
 
 export const GROUP_USER_ACTION = { GET_LIST: 'GROUP_USER_UI_ACTION_GET_LIST', DELETE: 'GROUP_USER_UI_ACTION_DELETE' };
 

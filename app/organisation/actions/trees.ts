@@ -10,7 +10,7 @@ const typesOf = <Prefix extends string>(prefix: Prefix) => ({
 
 export type TreeTypes = ReturnType<typeof typesOf>;
 
-export const GROUP_CHILD = typesOf('GROUP_CHILD');
+export const GROUP_CHILD = { ...typesOf('GROUP_CHILD'), REMOVE_ALL: 'GROUP_CHILD_REMOVE_ALL' };
 export const APP_CHILD = typesOf('APP_CHILD');
 
 /** A tree is held under its root: the ids of the children of each node, "-1" for the top. */
@@ -23,5 +23,5 @@ const creatorsOf = (types: TreeTypes) => ({
   updateRoot: (rootId: Id, data: PersistentMap) => createActionNoAppID(types.UPDATE_ROOT, { rootId, data }),
 });
 
-export const groupChild = creatorsOf(GROUP_CHILD);
+export const groupChild = { ...creatorsOf(GROUP_CHILD), removeAll: () => createActionNoAppID(GROUP_CHILD.REMOVE_ALL) };
 export const appChild = creatorsOf(APP_CHILD);

@@ -5,7 +5,7 @@ import type { ActionCondition, GetListType, Id, Resource } from '../../base/type
 import { userApi } from '../api';
 import * as api from '../api';
 import { usersSelector } from '../selectors';
-import { groupMemberSelectors } from '../selectors/groups';
+import { groupMemberSelectors } from '../selectors/members';
 import { userLockSelectors } from '../selectors/lists';
 
 export const DEPARTMENT_USER = { ADD_HAS_USER: 'ADD_HAS_USER', CLEAR_USER_SEARCH: 'CLEAR_USER_SEARCH' };

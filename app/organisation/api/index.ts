@@ -22,6 +22,9 @@ export const groupUnPinApi = new EdgeApi('pin');
 export const groupFollowApi = new EdgeApi('group', {}, {}, `${DOMAIN_URL}/group/{id}/follow`);
 export const groupUserObjectsApi = new ObjectsApi('members');
 
+export const permissionsApi = new EdgeApi('permissions');
+export const blogPermissionsApi = new ObjectApi({}, {}, 'mypage_permissions');
+
 /** The user's settings, which all of their clients share. */
 export const configProfileResource = new RestResource(`${DOMAIN_URL}/config_users?type=configProfile`);
 

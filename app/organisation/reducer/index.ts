@@ -1,20 +1,18 @@
-import { Map } from 'immutable';
 import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
-import { createReducer, type Reducer } from '../../base/reducer';
-import { APP_CHILD, GROUP_CHILD } from '../actions/trees';
+import type { Reducer } from '../../base/reducer';
+import { APP_CHILD } from '../actions/trees';
 import * as departments from './departments';
+import * as groups from './groups';
 import { createTreeReducer } from './trees';
 import { hasUserSearchReducer, userReducer } from './users';
-
-const unchanging = createReducer(Map<string, unknown>(), {});
 
 /** The root keys of this feature. */
 export const organisationReducers: Record<string, Reducer> = {
   User: userReducer,
   HasCompany: createEdgeKeyReducer('HasCompany'),
   Company: createObjectKeyReducer('Company'),
-  HasUser: createEdgeKeyReducer('HasUser'),
+  HasUser: groups.hasUserReducer,
   HasUserSearch: hasUserSearchReducer,
   HasUserDepartment: departments.hasUserDepartmentReducer,
   Department: departments.departmentReducer,
@@ -24,16 +22,16 @@ export const organisationReducers: Record<string, Reducer> = {
   JobTitle: createObjectKeyReducer('JobTitle'),
   HasPosition: createEdgeKeyReducer('HasPosition'),
   HasJobTitle: createEdgeKeyReducer('HasJobTitle'),
-  groupApp: unchanging,
-  HasGroupApp: unchanging,
+  groupApp: groups.groupAppReducer,
+  HasGroupApp: groups.hasGroupAppReducer,
   HasApps: createEdgeKeyReducer('HasApps'),
   AppChild: createEdgeKeyReducer('AppChild', createTreeReducer(APP_CHILD)),
   App: createObjectKeyReducer('App'),
-  HasGroup: createEdgeKeyReducer('HasGroup'),
-  Group: createObjectKeyReducer('Group'),
+  HasGroup: groups.hasGroupReducer,
+  Group: groups.groupReducer,
   departmentThread: departments.departmentThreadReducer,
-  groupThread: unchanging,
-  groupUserAll: unchanging,
-  GroupChild: createEdgeKeyReducer('GroupChild', createTreeReducer(GROUP_CHILD)),
+  groupThread: groups.groupThreadReducer,
+  groupUserAll: groups.groupUserAllReducer,
+  GroupChild: groups.groupChildReducer,
   HasPermissions: createEdgeKeyReducer('HasPermissions'),
 };

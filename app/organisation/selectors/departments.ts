@@ -7,7 +7,8 @@ import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { getCompanyId, getSearchKey, getSearchKeyDepartment } from '../../session/selectors';
-import { groupMemberSelectors } from './groups';
+import { groupMemberSelectors } from './members';
+import { walkTree } from './trees';
 import { usersSelector } from './users';
 
 const SEARCH_LIMIT = 15;
@@ -33,21 +34,12 @@ const idsBelow = memoizeLast((all: PersistentMap, parentId: Id) => {
   return OrderedSet(found);
 });
 
-function* walk(all: PersistentMap, parentId: Id, seen = new Set<Id>()): Generator<Id> {
-  for (const id of childrenOf(all, parentId)) {
-    if (seen.has(id)) continue;
-    seen.add(id);
-    yield id;
-    yield* walk(all, id, seen);
-  }
-}
-
 const nameOf = (records: PersistentMap, id: Id) => (records.getIn([id, 'data', 'name']) as string | undefined) ?? '';
 
 const search = memoizeLast(
   (records: PersistentMap, all: PersistentMap, companyId: Id, text: string, excludedIds: Iterable<Id>, limit: number) => {
     const excluded = new Set(excludedIds);
-    const found = [...walk(all, companyId)]
+    const found = [...walkTree(all, companyId)]
       .filter((id) => !excluded.has(id) && nameOf(records, id) && foldVietnamese(nameOf(records, id)).includes(text))
       .map((id) => ({ id, name: nameOf(records, id).toLowerCase() }))
       .sort((a, b) => (a.name < b.name ? -1 : Number(a.name > b.name)));

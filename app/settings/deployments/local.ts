@@ -70,7 +70,7 @@ const deployment: Deployment = {
   feedLinkHost: main,
   collectionCoverUrl: `${base}/pictures/photos/1/1200x400.png?v=1`,
   announcementAppId: '700000000000001',
-  leadershipAccounts: { ct: ['chutich'], pct: ['phochutich'], cv: [], lds: [] },
+  leadershipAccounts: { ct: ['khoanm'], pct: ['hattt'], cv: [], lds: ['baolq'] },
   directoryUrl: `${base}/directory`,
   defaultAvatarUrl: `${base}/pictures/avatar.png`,
   darkBackgroundUrl: `${base}/pictures/background.png`,
