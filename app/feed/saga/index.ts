@@ -1,5 +1,9 @@
 export {
+<<<<<<< HEAD
   notBuilt as AnncAppSaga,
+=======
+  notBuilt as AudienceSaga,
+>>>>>>> entries
   notBuilt as CommentSaga,
   notBuilt as CopyEntrySaga,
   notBuilt as EntryNewSaga,
@@ -10,6 +14,7 @@ export {
   notBuilt as ReactionSaga,
   notBuilt as TagSaga,
 } from '../../base/notBuilt';
+export { AnncAppSaga } from './announcements';
 export { GetPushSaga } from './push';
 export { AudienceSaga } from './audience';
 export { GroupNotificationSaga } from './groupNotifications';

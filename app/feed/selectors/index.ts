@@ -6,6 +6,7 @@ export * from './homeNews';
 export * from './lists';
 export * from './notifications';
 export * from './pages';
+export * from './payload';
 export * from './reactions';
 export * from './tags';
 export * from './uiState';

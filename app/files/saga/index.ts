@@ -1,2 +1,3 @@
 export { doUploadFile, UploadSaga } from './upload';
 export { uploadAll, type Uploaded } from './uploadAll';
+export { sendWithFiles } from './sendWithFiles';

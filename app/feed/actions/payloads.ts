@@ -1,0 +1,42 @@
+import { toPersistent } from '../../base/persistent';
+import type { Id, NormalisedPayload } from '../../base/types';
+import type { AnnouncementContent } from '../types';
+
+interface Written {
+  userId: Id;
+  lastMdId?: Id;
+  version?: number;
+  extend?: string;
+}
+
+/** An entry of this client, as it is written into state and sent. Its key is an offline id until the server gives one. */
+export const entryPayload = (parentId: Id, entryKey: Id, content: AnnouncementContent, written: Written) =>
+  toPersistent({
+    HasEntry: { [parentId]: { itemIds: [entryKey] } },
+    Entry: {
+      [entryKey]: {
+        data: {
+          createdTime: Date.now(),
+          title: content.title,
+          content: content.content,
+          contentMd: content.contentMd,
+          hasDetail: content.hasDetail,
+          detail: content.detail,
+          detailMd: content.detailMd,
+          userId: written.userId,
+          fVersion: '1',
+          extend: written.extend,
+          objectType: content.objectType,
+          lastMdId: written.lastMdId ?? written.userId,
+        },
+        href: '',
+        type: 'announcement',
+        version: written.version ?? 1,
+      },
+    },
+    HasAttachment: { [entryKey]: { itemIds: [...content.attachmentIds] } },
+    Attachment: content.attachments,
+    Tagged: { [entryKey]: { itemIds: [...content.tagged] } },
+    HasUnapprovalStatus: {},
+    HasTag: { [entryKey]: { itemIds: [...content.tagIds] } },
+  }) as NormalisedPayload;

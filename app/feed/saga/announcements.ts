@@ -1,0 +1,90 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select } from 'redux-saga/effects';
+import { OBJECT_API } from '../../base/actions';
+import { itemIdsOf } from '../../base/edgeState';
+import { startWatchers, watchEach } from '../../base/keepAlive';
+import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
+import { toPersistent } from '../../base/persistent';
+import { resultOf } from '../../base/resultOf';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, NormalisedPayload, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import { attachments } from '../../files/actions';
+import { sendWithFiles } from '../../files/saga';
+import { getMeId } from '../../session/selectors';
+import { ADD_ANNC, ENTRY_PIN_UI, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
+import type { PostAnnouncement, UpdateAnnouncement } from '../actions/announcements';
+import { entrySelector, getEntryPayload } from '../selectors';
+import type { FetchStatus } from '../types';
+
+const NOBODY = '-1';
+const PUT_ENTRY = 'entryUiAction.putEntrySuccess';
+
+const watchPost = watchEach(ADD_ANNC.POST, function* post({ payload }: StoreAction<PostAnnouncement>): SagaIterator {
+  const { groupId, content, callbackOnSuccess, callbackOnFailure } = payload;
+  const userId = ((yield select(getMeId)) as Id | undefined) ?? NOBODY;
+  const entry = entryPayload(groupId, content.offlineId, content, { userId, extend: content.extend });
+  yield call(
+    sendWithFiles,
+    entryUiAction.add(groupId, content.offlineId, entry, callbackOnSuccess, callbackOnFailure, undefined, false, content.fromMobile),
+  );
+});
+
+const watchUpdate = watchEach(ADD_ANNC.UPDATE, function* update({ payload }: StoreAction<UpdateAnnouncement>): SagaIterator {
+  const { entryId, parentId, content, callbackOnSuccess, callbackOnFailure } = payload;
+  const meId = ((yield select(getMeId)) as Id | undefined) ?? NOBODY;
+  const { userId = meId, version, extend } = content;
+  const entry = entryPayload(parentId, entryId, content, { userId, version, extend, lastMdId: meId });
+  yield call(sendWithFiles, entryUiAction.update(parentId, entryId, entry, callbackOnSuccess, callbackOnFailure, PUT_ENTRY));
+});
+
+const watchUpdated = watchEach(
+  resultOf(OBJECT_API.PUT.SUCCESS, PUT_ENTRY),
+  function* replaceFiles({ original }: ResultAction<unknown, NormalisedPayload>) {
+    yield put(attachments.update(original.payload[stateKeys.HasAttachment]));
+  },
+);
+
+const watchResend = watchEach(
+  ADD_ANNC.RESEND,
+  function* resend({ payload: { parentId, entryId } }: StoreAction<{ parentId: Id; entryId: Id }>): SagaIterator {
+    const state: RootState = yield select();
+    const status = entrySelector.getFetchStatus(state, entryId);
+    const entry = getEntryPayload(state, parentId, entryId);
+    if (status === 'PostFailed') yield call(sendWithFiles, entryUiAction.add(parentId, entryId, entry));
+    if (status === 'PutFailed') {
+      yield call(sendWithFiles, entryUiAction.update(parentId, entryId, entry, undefined, undefined, PUT_ENTRY));
+    }
+  },
+);
+
+const ENDED: Partial<Record<FetchStatus, FetchStatus>> = { posting: 'PostFailed', putting: 'PutFailed' };
+
+/** Nobody is sending any more what an earlier run had begun to send. */
+const watchRestored = watchEach('PERSIST_RESTORE', function* markUnsent(): SagaIterator {
+  const records = entrySelector.getAll(yield select());
+  for (const [id, record] of records as PersistentMap) {
+    const fetchStatus = ENDED[record?.get?.('fetchStatus') as FetchStatus];
+    if (fetchStatus) yield put(objectActions.update(id, { fetchStatus }, stateKeys.Entry, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY));
+  }
+});
+
+const watchPin = watchEach(
+  PIN_UI.PIN_ENTRY,
+  function* pin({ payload }: StoreAction<{ groupId: Id; entryId: Id; timestamp: number }>) {
+    const { groupId, entryId, timestamp } = payload;
+    const pins = { [groupId]: { itemIds: [entryId], items: { [entryId]: { data: { timestamp } } } } };
+    yield put(pinEntryAction.postPinEntry(groupId, toPersistent({ [stateKeys.HasPin]: pins }) as NormalisedPayload));
+  },
+);
+
+const watchPinned = watchEach(
+  resultOf(OBJECT_API.POST.SUCCESS, ENTRY_PIN_UI.PIN),
+  function* showPin({ original: { payload, condition } }: ResultAction<unknown, NormalisedPayload>) {
+    const groupId = condition.parentId!;
+    const pins = payload[stateKeys.HasPin] as PersistentMap;
+    const entryId = itemIdsOf(pins.get(groupId)).first();
+    if (entryId) yield put(pinEntry.pin(groupId, entryId, payload));
+  },
+);
+
+export const AnncAppSaga = startWatchers(watchPost, watchUpdate, watchUpdated, watchResend, watchRestored, watchPin, watchPinned);

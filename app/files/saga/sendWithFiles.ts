@@ -1,0 +1,104 @@
+import { Map, OrderedMap, type OrderedSet } from 'immutable';
+import type { SagaIterator } from 'redux-saga';
+import { call, delay, put, select } from 'redux-saga/effects';
+import { MODIFY_STATE_ONLY } from '../../base/ActionConstants';
+import { OBJECT_API, objectApi } from '../../base/actions';
+import { tell } from '../../base/fetchEntity';
+import { objectActions } from '../../base/objectState';
+import { convert } from '../../base/persistent';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, NormalisedPayload, Persistent, PersistentMap, RootState, StoreAction } from '../../base/types';
+import { globalUiActions } from '../../session/actions';
+import { getResizeImage } from '../../session/selectors';
+import { attachment, type AttachmentRecord } from '../actions';
+import { uploadAll, type Uploaded } from './uploadAll';
+
+/** Posts or changes one record, whose payload lists its files in order. */
+type Intent = StoreAction<NormalisedPayload>;
+type FileRecord = Persistent<{ data: { id?: Id; url: string; mime?: string; name?: string } }>;
+type Files = Map<Id, FileRecord>;
+
+const recordIdOf = ({ condition }: Intent) => (condition.offlineId ?? condition.id) as Id;
+
+const filesOf = ({ payload }: Intent) => (payload[stateKeys.Attachment] ?? Map()) as Files;
+const fileIdsOf = (intent: Intent) =>
+  (intent.payload[stateKeys.HasAttachment] as PersistentMap | undefined)?.getIn([recordIdOf(intent), 'itemIds']) as
+    | OrderedSet<Id>
+    | undefined;
+
+/** The file service's addresses are on the web; a picked file has one that only this device knows. */
+const isOnDevice = (file: FileRecord | undefined) => file !== undefined && !/^https?:/i.test(file.get('data').get('url') ?? '');
+
+const localFilesOf = (intent: Intent) =>
+  [...(fileIdsOf(intent) ?? [])].flatMap((id): [Id, FileRecord][] => {
+    const file = filesOf(intent).get(id);
+    return file && isOnDevice(file) ? [[id, file]] : [];
+  });
+
+/**
+ * The road of everything that is posted with files. Each record shows at once; its files are uploaded, and once the
+ * last of them is stored it is sent with them, in the order in which they were chosen. Several records with the same
+ * files share one upload.
+ *
+ * If a file can't be stored, the records end as if their requests had failed. They keep what was stored: sending them
+ * again, from state, uploads only the rest. Records without files on the device are sent right away.
+ */
+export function* sendWithFiles(...sent: StoreAction[]): SagaIterator {
+  const intents = sent as Intent[];
+  const files = OrderedMap(intents.flatMap(localFilesOf));
+  if (files.isEmpty()) {
+    for (const intent of intents) yield put(intent);
+    return;
+  }
+  for (const intent of intents) {
+    yield put({ ...intent, condition: { ...intent.condition, modifyStateType: MODIFY_STATE_ONLY } });
+  }
+  const stored = (yield call(upload, intents[0]!, files)) as Files;
+  const isComplete = stored.size === files.size;
+  if (isComplete) yield delay(500);
+  for (const intent of intents) {
+    // Whoever deletes a record meanwhile doesn't want it sent.
+    const { stateKey } = intent.condition;
+    if (stateKey && !(yield select((state: RootState) => state.hasIn([stateKey, recordIdOf(intent)])))) continue;
+    const payload = withStored(intent, stored);
+    yield put(attachment.addList(null, payload[stateKeys.HasAttachment], payload[stateKeys.Attachment]));
+    yield put(globalUiActions.deleteAttachmentLocal(recordIdOf(intent)));
+    if (isComplete) yield put({ ...intent, payload });
+    else yield call(fail, intent);
+  }
+  yield put(objectActions.removeList(stored.keys(), stateKeys.Attachment));
+}
+
+/** Answers what the file service has stored, by the ids that the files had on the device. */
+function* upload(intent: Intent, files: OrderedMap<Id, FileRecord>): SagaIterator<Files> {
+  const resizeImage = !intent.condition.fromMobile && ((yield select(getResizeImage)) as boolean);
+  const descriptors = files.entrySeq().map(([id, file]) => {
+    const { url, mime, name } = file.get('data').toObject() as { url: string; mime?: string; name?: string };
+    return { id, uri: url, type: mime, name };
+  });
+  const { stored } = (yield call(uploadAll, recordIdOf(intent), descriptors.toArray(), resizeImage)) as Uploaded;
+  return Map(Object.values(stored).map((record) => [record.data.offlineId as Id, asAttachment(record)]));
+}
+
+function asAttachment({ data: { fileName, ...data }, ...record }: AttachmentRecord): FileRecord {
+  const { width, height, mime } = data;
+  const info = mime.includes('image') ? { info: { width, height } } : {};
+  return convert({ ...record, data: { ...data, name: fileName, ...info } }) as FileRecord;
+}
+
+function withStored(intent: Intent, stored: Files): NormalisedPayload {
+  const idOf = (id: Id) => stored.get(id)?.get('data').get('id') ?? id;
+  const lists = intent.payload[stateKeys.HasAttachment] as PersistentMap;
+  return {
+    ...intent.payload,
+    [stateKeys.HasAttachment]: lists.setIn([recordIdOf(intent), 'itemIds'], fileIdsOf(intent)?.map(idOf)),
+    [stateKeys.Attachment]: filesOf(intent).mapEntries(([id, file]) => [idOf(id), stored.get(id) ?? file]),
+  };
+}
+
+function* fail(intent: Intent): SagaIterator {
+  const error = new Error('A file could not be uploaded');
+  const { failure } = intent.type === OBJECT_API.PUT_UI ? objectApi.put : objectApi.post;
+  yield put(failure(intent, error));
+  yield call(tell, intent.condition.fetchIsError, intent, error);
+}
