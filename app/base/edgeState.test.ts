@@ -74,9 +74,8 @@ describe('single edges', () => {
 
   it('without a parent an id leaves every list, and takes its own along', () => {
     const lists = state.set('a', Map()).set('h', state.get('g'));
-    expect(edgeReducer(lists, edgeActions.remove(undefined, 'a', KEY)).has('a')).toBe(false);
-    const left = edgeReducer(lists.delete('a'), edgeActions.remove(undefined, 'a', KEY));
-    expect([...left.values()].map(idsOf)).toEqual(['t-1', 't-1']);
+    const left = edgeReducer(lists, edgeActions.remove(undefined, 'a', KEY));
+    expect([...left.entries()].map(([key, list]) => [key, idsOf(list)])).toEqual([['g', 't-1'], ['h', 't-1']]);
   });
 
   it('a trimmed list ends where its last kept item stands', () => {

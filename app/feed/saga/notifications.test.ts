@@ -59,8 +59,8 @@ it('has all of ten new groups after reading the list of groups twice', async () 
   const groupIds: Id[] = [];
   for (const name of names) {
     const [{ id }] = await ask(OFFICIAL, 'POST', `/${TOWN}/groups`, {
-      HasGroup: { [TOWN]: { itemIds: ['g-1'] } },
-      Group: { 'g-1': { data: { name, parentId: '-1' } } },
+      HasGroup: { [TOWN]: { itemIds: [`g-${name}`] } },
+      Group: { [`g-${name}`]: { data: { name, parentId: '-1' } } },
     });
     groupIds.push(id);
   }

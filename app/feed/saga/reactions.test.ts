@@ -1,0 +1,77 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { startLocalService, type LocalService } from '../../../local-service';
+import { startClient, type Client } from '../testing/client';
+
+const ENTRY = '700004001';
+let service: LocalService;
+let client: Client;
+
+beforeAll(async () => {
+  service = await startLocalService({ port: 0, threads: 1, messages: 1 });
+  client = await startClient(service, '130');
+});
+afterAll(async () => {
+  await client.stop();
+  await service.stop();
+});
+
+/** What the client shows of an object's reactions: mine, how many of each kind, and how many in all. */
+function shown(id: string) {
+  const { feed, meId } = client;
+  const state = client.getState();
+  const kinds = feed.reactionTypesSelector.getItemIds(state, id).toArray();
+  return {
+    mine: feed.reactionCodeSelector.getReactType(state, id, meId, 0) || 0,
+    kinds: Object.fromEntries(kinds.map((kind) => [kind, feed.reactionTypesSelector.getTotalByType(state, id, Number(kind))])),
+    total: feed.reactionAllSelector.getTotal(state, id),
+  };
+}
+
+const react = (id: string, type: number, header?: Record<string, string>) =>
+  client.dispatch(client.feed.reaction.updateReactType(id, type, header));
+const sent = (id: string) =>
+  service.requests.filter(({ method, path }) => method !== 'GET' && path.startsWith(`/${id}/reactions`));
+const read = async (id: string) => {
+  client.dispatch(client.feed.getFirstReaction(id));
+  await expect.poll(() => client.getState().getIn(['ReactionAll', id, 'maxScore'])).toBeGreaterThan(0);
+  return shown(id);
+};
+
+it('shows each change at once and leaves the server with the last one, however quick they are', async () => {
+  const { total = 0, kinds } = await read(ENTRY);
+  client.dispatch(client.feed.getOldReactionByType(ENTRY, '1'));
+  const listed = () => client.feed.reactionCodeSelector.getUserIds(client.getState(), ENTRY, 1).size;
+  await expect.poll(listed).toBe(kinds[1]);
+
+  service.interfere({ method: 'POST', path: `/${ENTRY}/reactions` }, { delay: 300, times: 1 });
+  react(ENTRY, 1);
+  expect([shown(ENTRY), listed()]).toEqual([{ mine: 1, kinds: { ...kinds, 1: kinds[1]! + 1 }, total: total + 1 }, 0]);
+  react(ENTRY, 0);
+  expect(shown(ENTRY)).toEqual({ mine: 0, kinds, total });
+  react(ENTRY, 6);
+  const last = { mine: 6, kinds: { ...kinds, 6: 1 }, total: total + 1 };
+  expect(shown(ENTRY)).toEqual(last);
+  await expect.poll(() => sent(ENTRY)).toHaveLength(2);
+  expect(sent(ENTRY)[1]?.body).toEqual({ ReactionAll: { [ENTRY]: { itemIds: ['130'], items: { 130: { data: { type: 6 } } } } } });
+
+  react(ENTRY, 0);
+  expect(shown(ENTRY)).toEqual({ mine: 0, kinds, total });
+  await expect.poll(() => sent(ENTRY).at(-1)?.method).toBe('DELETE');
+});
+
+it('takes a change back that the server refuses', async () => {
+  const id = '700004002';
+  const before = await read(id);
+  service.interfere({ method: 'POST', path: `/${id}/reactions` }, { status: 500, times: 1 });
+  react(id, 7);
+  expect(shown(id).mine).toBe(7);
+  await expect.poll(() => shown(id), { timeout: 6000 }).toEqual(before);
+}, 10_000);
+
+it('reacts to home news in the name of the company that publishes them', async () => {
+  const id = 'news';
+  react(id, 1, { 'Company-Id': '77' });
+  expect(shown(id)).toEqual({ mine: 1, kinds: { 1: 1 }, total: 1 });
+  react(id, 0, { 'Company-Id': '77' });
+  await expect.poll(() => sent(id).map(({ method, headers }) => [method, headers['company-id']])).toEqual([['POST', '77'], ['DELETE', '77']]);
+});
