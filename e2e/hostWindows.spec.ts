@@ -29,6 +29,17 @@ test('the host lays windows over the running client, moves and closes them', asy
   await expect(threads).toBeHidden();
 });
 
+test('the round button tells that messages wait, until they are read', async ({ page, service }) => {
+  await openAs(page, '126');
+  const waiting = page.getByRole('button', { name: 'Mở tin nhắn, có tin chưa đọc' });
+  await expect(page.getByRole('button', { name: 'Mở tin nhắn', exact: true })).toBeVisible();
+  await say(service, '101', 'cid.126', 'Hồ sơ của chị đã xong');
+  await waiting.click();
+  await page.getByRole('region', { name: 'Tin nhắn' }).getByRole('button', { name: 'Hồ sơ của chị đã xong' }).click();
+  await expect(page.getByRole('region', { name: 'Trò chuyện' })).toContainText('Hồ sơ của chị đã xong');
+  await expect(waiting).toBeHidden();
+});
+
 test('a window whose program could not be fetched loads when asked again', async ({ page }) => {
   await page.goto('/');
   const open = page.getByRole('button', { name: 'Mở tin nhắn' });
@@ -83,9 +94,12 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'Số khẩn cấp' }).click();
     await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
     const threads = page.getByRole('region', { name: 'Tin nhắn' });
-    // The second press hits the new screen's way back, which stands in the same place.
-    await threads.getByRole('button', { name: 'Tạo nhóm' }).dblclick();
     const newGroup = threads.getByRole('heading', { name: 'Thêm thành viên' });
+    await threads.getByRole('button', { name: 'Tạo nhóm' }).click();
+    // The second press hits the list's way back, which stands in the same place.
+    await newGroup.locator('..').getByRole('button', { name: 'Quay lại' }).dblclick();
+    await expect(newGroup).toBeHidden();
+    await threads.getByRole('button', { name: 'Tạo nhóm' }).click();
     await expect(newGroup).toBeVisible();
 
     await page.goBack();

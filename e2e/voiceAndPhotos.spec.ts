@@ -93,7 +93,7 @@ test('a refused microphone records nothing and says so', async ({ page }) => {
   await expect(chat.getByText(/Không mở được máy ảnh/)).toBeVisible();
 });
 
-test('chosen photos are numbered and sent, one from the camera to the conversation that it was taken in', async ({ page, browser, baseURL }) => {
+test('chosen photos are numbered and arrive in that order, one from the camera to the conversation that it was taken in', async ({ page, browser, baseURL }) => {
   const other = await openOther(browser, baseURL);
   const chat = await openConversation(page, '101', 'cid.102');
   const before = await photos(other).count();
@@ -112,6 +112,10 @@ test('chosen photos are numbered and sent, one from the camera to the conversati
   await chat.getByRole('button', { name: 'Gửi', exact: true }).click();
   await expect(chat.getByRole('button', { name: 'Gửi', exact: true })).toBeHidden();
   await expect(photos(other)).toHaveCount(before + 2);
+  // The title, then the banner, by their shapes.
+  const shapes = () => photos(other).locator('img').evaluateAll((images: HTMLImageElement[]) =>
+    images.slice(-2).map(({ naturalWidth, naturalHeight }) => (naturalWidth / naturalHeight).toFixed(1)));
+  await expect.poll(shapes).toEqual(['3.0', '2.7']);
 
   await chat.getByRole('button', { name: 'Chụp ảnh' }).click();
   const camera = chat.getByRole('dialog', { name: 'Máy ảnh' });

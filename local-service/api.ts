@@ -84,6 +84,7 @@ export async function createApi({ sessions, interference, requests, log, otherwi
       })
       .send();
   });
+  const unanswered = new WeakSet<FastifyRequest>();
   app.addHook('preHandler', async (request, reply) => {
     const path = pathOf(request);
     if (requests.length >= KEPT_REQUESTS) requests.shift();
@@ -96,6 +97,11 @@ export async function createApi({ sessions, interference, requests, log, otherwi
     });
     const answer = interference.take(request.method, path);
     if (answer?.delay) await sleep(answer.delay);
+    if (answer?.lost === 'request') {
+      request.raw.socket.destroy();
+      return reply.hijack();
+    }
+    if (answer?.lost === 'answer') unanswered.add(request);
     if (answer?.status === undefined && answer?.body === undefined) return;
     return reply.code(answer.status ?? 200).send(answer.body);
   });
@@ -106,9 +112,10 @@ export async function createApi({ sessions, interference, requests, log, otherwi
   app.setNotFoundHandler((request, reply) =>
     otherwise ? otherwise(request, reply) : reply.code(404).send({ error: 'Nothing lives here' }),
   );
-  app.addHook('onSend', async ({ headers }, _reply, payload) =>
-    typeof payload === 'string' ? nameHere(payload, headers.host) : payload,
-  );
+  app.addHook('onSend', async (request, _reply, payload) => {
+    if (unanswered.has(request)) request.raw.socket.destroy();
+    return typeof payload === 'string' ? nameHere(payload, request.headers.host) : payload;
+  });
 
   const route: Route = (method, path, handle, { open = false } = {}) => {
     app.route({

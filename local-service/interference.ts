@@ -7,10 +7,14 @@ export interface Answer {
   status?: number;
   body?: unknown;
   delay?: number;
+  /** The connection breaks, before the request is taken or once it is. */
+  lost?: 'request' | 'answer';
   /** How many requests it holds for; until it is undone when absent. */
   times?: number;
   /** Only every n-th matching request gets it. */
   every?: number;
+  /** The share of matching requests that gets it, at random. */
+  share?: number;
 }
 
 interface Rule extends Match, Answer {
@@ -33,6 +37,7 @@ export class Interference {
       if (!fits(rule, method, path)) continue;
       rule.seen += 1;
       if (rule.every && rule.seen % rule.every !== 0) continue;
+      if (rule.share && Math.random() >= rule.share) continue;
       if (rule.times !== undefined && --rule.times <= 0) this.rules.delete(rule);
       return rule;
     }

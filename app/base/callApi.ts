@@ -10,8 +10,7 @@ interface ApiRequest {
 
 /** Sends one request as the signed-in user; every outcome is a result, never a rejection. */
 export async function callApi(url: string, { method = 'GET', headers, data }: ApiRequest = {}): Promise<ApiResult> {
-  return settle(async () => {
-    const { token, companyId } = await storage.getList(['token', 'companyId']);
+  return settle(async ({ token, companyId }) => {
     const answer = await sendRequest({
       method,
       url,
@@ -42,8 +41,7 @@ export interface UploadAnswer {
 
 /** Sends a form, which carries who sends it in fields of its own. */
 export async function callApiUpload({ params, ...request }: UploadRequest): Promise<ApiResult<UploadAnswer>> {
-  return settle(async () => {
-    const { token, companyId } = await storage.getList(['token', 'companyId']);
+  return settle(async ({ token, companyId }) => {
     request.data.append('jwt', token ?? '');
     request.data.append('Company-Id', companyId ?? '');
     const answer = await sendRequest({ ...request, url: request.url + queryString(params), headers: {} });
@@ -58,10 +56,15 @@ export function queryString(params: unknown): string {
   return text && `?${text}`;
 }
 
-async function settle<Body>(send: () => Promise<[HttpAnswer, Body]>): Promise<ApiResult<Body>> {
+type Sender = Record<string, string | undefined>;
+
+async function settle<Body>(send: (sender: Sender) => Promise<[HttpAnswer, Body]>): Promise<ApiResult<Body>> {
   try {
-    const [answer, response] = await send();
-    return answer.status >= 200 && answer.status < 300 ? { response } : { error: refusal(answer) };
+    const sender = await storage.getList(['token', 'companyId']);
+    const [answer, response] = await send(sender);
+    if (answer.status >= 200 && answer.status < 300) return { response };
+    const isOutdated = answer.status === 401 && (await storage.get('token')) !== sender.token;
+    return { error: Object.assign(refusal(answer), isOutdated && { isOutdated }) };
   } catch (error) {
     return { error: error as ApiError };
   }

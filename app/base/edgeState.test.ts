@@ -46,6 +46,12 @@ describe('pages joining the window that is held', () => {
     expect(idsOf(merge(Map({ g: once }) as PersistentMap, 'NEWER', { itemIds: ['n'] }, 'POST'))).toBe('nab');
   });
 
+  it('a list without items may come as null', () => {
+    const empty = merge(Map() as PersistentMap, 'FIRST', { itemIds: null, items: null });
+    const lists = edgeReducer(Map({ g: empty }) as PersistentMap, edgeActions.patch('g', 'a', { read: 1 }, KEY));
+    expect(idsOf(merge(edgeReducer(lists, edgeActions.remove('g', 'a', KEY)), 'NEWER', { itemIds: ['n'] }, 'POST'))).toBe('n');
+  });
+
   it('a searched list and its unsearched twin stay apart', () => {
     const page = { g: window('xy', 8, 9) };
     const state = edgeReducer(held(window('ab', 4, 6)), edgeActions.addList('FIRST', 'GET_LIST', page, KEY, [], KEY, 'g_word'));

@@ -53,6 +53,11 @@ describe('a request that fails', () => {
   });
 });
 
+it('a 401 for a token that has been replaced since ends no sign-in', async () => {
+  const { error } = refused(401, `${OWN}/user/5`);
+  expect((await run([{ error: Object.assign(error!, { isOutdated: true }) }])).actions).not.toContain('DO_LOGOUT_401');
+});
+
 it('is over for the next one, whatever the callbacks do', async () => {
   const getIsFinished = vi.fn();
   const fails = () => {

@@ -77,7 +77,7 @@ export function* tell(callback: ((...args: any[]) => unknown) | undefined, ...ar
 
 function endsSignIn(error: ApiError | undefined): boolean {
   const address = error?.request?.responseURL ?? '';
-  return error?.response?.status === 401 && isOwnService(address) && !address.includes('/login');
+  return error?.response?.status === 401 && !error.isOutdated && isOwnService(address) && !address.includes('/login');
 }
 
 /** Where a browser should come back to; a phone has no address. */

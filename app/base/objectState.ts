@@ -81,13 +81,19 @@ const updateObject: Handler<PersistentMap> = (state, { payload: { id, data }, co
   }
 };
 
-/** Copies the entry; its offline twin is removed by a later action. */
+/**
+ * Copies the entry; its offline twin is removed by a later action. The real-time channel may have brought the server's
+ * record already, which then only gets what it lacks.
+ */
 const updateNewId: Handler<PersistentMap> = (state, { payload }) => {
   const entry = state.get(payload.offlineId) as PersistentMap | undefined;
   if (!entry) return state;
   const time: unknown = payload.createdDate || payload.timestamp;
   const changes = Map<string, unknown>(time ? { id: payload.id, createdDate: time, timestamp: time } : { id: payload.id });
-  return state.set(payload.id, entry.update('data', Map(), (data) => (data as PersistentMap).merge(changes)));
+  const copy = entry.update('data', Map(), (data) => (data as PersistentMap).merge(changes));
+  const known = state.get(payload.id) as PersistentMap | undefined;
+  const complete = (data: unknown) => (copy.get('data') as PersistentMap).merge(data as PersistentMap);
+  return state.set(payload.id, known ? known.update('data', Map(), complete) : copy);
 };
 
 export const objectReducer = createReducer<PersistentMap>(Map(), {

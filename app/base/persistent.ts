@@ -5,6 +5,8 @@ import type { NormalisedPayload, PersistentMap } from './types';
 const ORDERED_SET_KEYS = ['itemIds', 'groupConfigs', 'permissions'];
 /** Maps that are shown in their order, which a plain persistent map forgets. */
 const ORDERED_MAP_KEYS = ['attachment'];
+/** Servers write an empty list as null, too. */
+const EMPTY_LISTS = Map<string, unknown>({ itemIds: OrderedSet(), items: Map() });
 const NORMALISED_KEYS = ['data', 'itemIds', 'items'];
 
 /**
@@ -27,6 +29,7 @@ export function convert(value: unknown, key?: string, allSets = false): unknown 
     const items = value.map((item) => convert(item, undefined, allSets));
     return allSets || ORDERED_SET_KEYS.includes(key ?? '') ? OrderedSet(items) : List(items);
   }
+  if (value === null) return EMPTY_LISTS.get(key ?? '', null);
   if (!isRecord(value)) return value;
   const members = Object.entries(value).map(([name, member]): [string, unknown] => [name, convert(member, name, allSets)]);
   return ORDERED_MAP_KEYS.includes(key ?? '') ? OrderedMap(members) : Map(members);

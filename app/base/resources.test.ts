@@ -54,6 +54,19 @@ it('every outcome is a result', async () => {
   expect([unreachable.error instanceof Error, unreachable.error?.response]).toEqual([true, undefined]);
 });
 
+it('tells whether the refused token is still in use', async () => {
+  const { callApi } = await import('./callApi');
+  const { storage } = await import('./storage');
+  const undo = service.interfere({ path: '/late' }, { status: 401, delay: 100 });
+  const late = callApi(`${service.url}/late`);
+  await vi.waitFor(() => expect(service.requests.at(-1)?.path).toBe('/late'));
+  await storage.set('token', 'renewed');
+  const errors = [await late, await callApi(`${service.url}/late`)].map(({ error }) => error);
+  undo();
+  await storage.remove('token');
+  expect(errors.map((error) => [error?.response?.status, error?.isOutdated])).toEqual([[401, true], [401, undefined]]);
+});
+
 it('an answer comes from our own service though its address leaves out the usual port', async () => {
   vi.resetModules();
   vi.stubGlobal('localService', { main: 'town.vn:80', outside: 'weather.vn:80' });

@@ -138,6 +138,8 @@ export interface ApiError extends Error {
   /** Absent when no answer came. */
   response?: { status: number; statusText: string; headers: Record<string, string>; data: unknown };
   request?: { responseURL: string };
+  /** A 401 for a token that has been replaced while the request was out. */
+  isOutdated?: boolean;
 }
 
 /** How a request ended; exactly one of the two is there. */

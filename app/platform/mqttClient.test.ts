@@ -18,11 +18,13 @@ async function startBroker(port = 0) {
     authenticate: (_client, user, password, done) => done(null, user === '7' && String(password) === 'token'),
   });
   const server: Server = createServer();
-  new WebSocketServer({ server }).on('connection', (socket, request) => aedes.handle(createWebSocketStream(socket), request));
+  const sockets = new WebSocketServer({ server });
+  sockets.on('connection', (socket, request) => aedes.handle(createWebSocketStream(socket), request));
   await new Promise<void>((resolve) => server.listen(port, '127.0.0.1', resolve));
   return {
     aedes,
     port: (server.address() as AddressInfo).port,
+    fallSilent: () => sockets.clients.forEach((socket) => socket.pause()),
     stop: () => new Promise<void>((resolve) => aedes.close(() => {
       server.close(() => resolve());
       server.closeAllConnections();
@@ -70,6 +72,18 @@ test('a lost connection is told once and made again, a wanted end is not', async
 
   client.connect(true);
   await soon(() => expect(events[6]).toEqual({ reconnect: true }));
+});
+
+test('a connection that dies silently is noticed within half a minute', async () => {
+  broker = await startBroker();
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
+  const events = await start();
+  client.connect();
+  await soon(() => expect(events).toHaveLength(1));
+  broker.fallSilent();
+  vi.advanceTimersByTime(31_000);
+  vi.useRealTimers();
+  await soon(() => expect(events.slice(1)).toEqual(['error', 'closed']));
 });
 
 test('a refused token is an error that does not tell it', async () => {

@@ -31,7 +31,11 @@ export interface MqttClient {
 }
 
 const FIRST_DELAY = 1_000;
-const LONGEST_DELAY = 20_000;
+const LONGEST_DELAY = 7_000;
+/** A connection that didn't last so long counts as failed. */
+const LASTING = 20_000;
+/** In seconds. A connection that dies silently is noticed when the next ping stays without an answer. */
+const PING_EVERY = 20;
 
 export async function createMqttClient({ uri, clientId, auth, user, pass }: MqttOptions): Promise<MqttClient> {
   // Large, and needed only once somebody is signed in.
@@ -67,6 +71,7 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
       clientId,
       ...(auth && { username: user, password }),
       reconnectPeriod: 0,
+      keepalive: PING_EVERY,
     });
     connection = attempt;
     attempt.on('connect', () => {
@@ -88,12 +93,13 @@ export async function createMqttClient({ uri, clientId, auth, user, pass }: Mqtt
     if (connection !== attempt) return;
     connection = undefined;
     attempt.end(true);
-    // One that didn't last counts as failed: two windows with the same client id throw each other out.
-    if (connectedAt && Date.now() - connectedAt > LONGEST_DELAY) failures = 0;
+    if (connectedAt && Date.now() - connectedAt > LASTING) failures = 0;
+    // Two windows with the same client id throw each other out, and may take their time over it.
+    const longest = connectedAt ? LASTING : LONGEST_DELAY;
     connectedAt = 0;
     failures += 1;
     // Spread out, or all clients of a restarted broker come back at the same moment.
-    const delay = Math.min(LONGEST_DELAY, FIRST_DELAY * 2 ** (failures - 1)) * (0.5 + Math.random() / 2);
+    const delay = Math.min(longest, FIRST_DELAY * 2 ** (failures - 1)) * (0.5 + Math.random() / 2);
     retry = setTimeout(() => void open(), delay);
     if (isLossTold) return;
     isLossTold = true;

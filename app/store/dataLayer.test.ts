@@ -55,6 +55,88 @@ it('pages a list down to its end, and finds it again after a restart', async () 
   expect(stateAt('userThreadIds', me, 'itemIds')?.constructor.name).toBe('OrderedSet');
 });
 
+it('leaves a list to the search that was asked for last, however late an earlier one is answered', async () => {
+  const [{ objectApi }, { ObjectsApi }, { bindSelectors }, { listSliceSelectors }] = await Promise.all([
+    import('../base/actions'), import('../base/resources'), import('../base/reducer'), import('../base/edgeState'),
+  ]);
+  const api = new ObjectsApi('entries');
+  const selector = bindSelectors(listSliceSelectors, ['HasEntry']);
+  const search = (word: string, id: string, delay: number) => {
+    const body = { HasEntry: { 7: { itemIds: [id], minScore: 1, maxScore: 1 } }, Entry: { [id]: { data: { id } } } };
+    service.interfere({ path: '/7/entries' }, { body, delay, times: 1 });
+    return ask((condition) => objectApi.getListUi({ word }, { ...condition, parentId: '7', searchKey: 'found', mainStateKey: 'HasEntry', api, selector }));
+  };
+  const early = search('đèn', '1', 300);
+  await vi.waitFor(() => expect(service.requests.at(-1)?.path).toBe('/7/entries'));
+  await search('đường', '2', 0);
+  await early;
+  expect([idsAt('HasEntry', 'found'), stateAt('HasEntry', 'found', 'searchParams')?.toJS()]).toEqual([['2'], { word: 'đường' }]);
+  expect(stateAt('Entry', '1')).toBeDefined();
+});
+
+it('connects who signs in while the connection of another is still being prepared', async () => {
+  const official = service.signIn('102');
+  const { untilLoaded } = await import('../platform/untilLoaded');
+  const load = vi.fn(untilLoaded);
+  vi.doMock('../platform/untilLoaded', () => ({ untilLoaded: load }));
+  let goOn = () => {};
+  load.mockImplementationOnce(async (importModule) => {
+    await new Promise<void>((resolve) => (goOn = resolve));
+    return importModule();
+  });
+  client.stop();
+  client = await startClient(service, client);
+  const { lifecycle } = await import('../session/actions');
+  client.dispatch(lifecycle.start(true));
+  await vi.waitFor(() => expect(load).toHaveBeenCalled());
+  await Promise.all([client.secret.setItem('token', official.token), client.local.setItem('meId', official.meId)]);
+  client.dispatch(lifecycle.start(true));
+  await vi.waitFor(async () => expect(await client.local.getItem('mqttClientId')).toMatch(/^102_/));
+  goOn();
+  vi.doUnmock('../platform/untilLoaded');
+  await vi.waitFor(() => expect(service.broker.connected()).toEqual([expect.stringMatching(/^102_/)]), 5000);
+});
+
+it('keeps what is still to be sent when more is said before the stored state is back', async () => {
+  const thread = 'cid.102';
+  const begin = async () => {
+    const { messageUI, threadUINew } = await import('../messenger/actions');
+    const { lifecycle } = await import('../session/actions');
+    client.dispatch(lifecycle.start(true));
+    client.dispatch(threadUINew.getList(me, 'FIRST'));
+    await vi.waitFor(() => expect(stateAt('threads', thread)).toBeDefined(), 5000);
+    return (content: string) => client.dispatch(messageUI.sendMessage({ threadId: thread, content }));
+  };
+  const texts = () => {
+    const messages = client.store.getState().get('messages');
+    return idsAt('threadMessageIds', thread).map((id) => messages.getIn([id, 'data', 'content']));
+  };
+  const send = await begin();
+  const undo = service.interfere({ method: 'POST', path: `/${thread}/messages` }, { status: 503 });
+  send('Chưa gửi được');
+  await client.persistor.flush();
+  client.stop();
+  undo();
+
+  const { local, secret } = client;
+  let restore = () => {};
+  const asked = new Promise<void>((resolve) => (restore = resolve));
+  const getItem = (key: string) => (key === 'persist:root' ? asked : Promise.resolve()).then(() => local.getItem(key));
+  client = await startClient(service, { secret, local: { ...local, getItem } });
+  const { placesOf } = await import('../messenger/reducer/messageTree');
+  const { getStateMessage } = await import('../messenger/selectors');
+  const sendAgain = await begin();
+  sendAgain('Viết sớm');
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(service.broker.connected()).toEqual([]);
+  restore();
+  await vi.waitFor(() => expect(service.broker.connected()).toHaveLength(1), 5000);
+  expect(texts()).toEqual(expect.arrayContaining(['Chưa gửi được', 'Viết sớm']));
+  const shown = [...placesOf(client.select(getStateMessage).toObject() as never, thread)].map(({ id }) => id);
+  expect(new Set(shown)).toEqual(new Set(idsAt('threadMessageIds', thread)));
+  expect(shown).toHaveLength(texts().length);
+});
+
 it('asks for a person of whom it only knows that they are online', async () => {
   const { user, userUi } = await import('../organisation/actions');
   client.dispatch(user.updateOnlinePlot({ 103: { data: { online: true } } }));

@@ -8,12 +8,15 @@ import { onHostEvent } from '../platform/hostEvents';
 import { log } from '../platform/log';
 import { createMqttClient } from '../platform/mqttClient';
 import { updateRouterTab } from '../session/actions';
-import { clientMqtt, keepMqttClient, newMqttClientId } from '../session/connection';
+import { clientMqtt, expectMqttClient, newMqttClientId } from '../session/connection';
 import { settings } from '../settings';
 import { PORT_MQTT } from '../settings/editions';
 
-/** Opens the connection when sign-in says that user and token are ready, and tells the store what it brings. */
-export const mqttMiddleware = (): Middleware => {
+/**
+ * Opens the connection when sign-in says that user and token are ready, and tells the store what it brings. What came
+ * before an earlier run's state is back would be taken for all there is.
+ */
+export const mqttMiddleware = (untilRestored: () => Promise<void>): Middleware => {
   let creation: Promise<void> | undefined;
   return ({ dispatch }) =>
     (next) =>
@@ -22,7 +25,7 @@ export const mqttMiddleware = (): Middleware => {
       if (!creation) {
         onHostEvent('eventA', (tab) => dispatch(updateRouterTab(tab === 'Messenger' ? 'Messenger' : 'NewFeed')));
       }
-      creation = (creation ?? Promise.resolve()).then(async () => {
+      creation = (creation ?? untilRestored()).then(async () => {
         if (!clientMqtt) await openClient(dispatch).catch((error: unknown) => logFailure('real-time client', error));
       });
       return undefined;
@@ -30,6 +33,7 @@ export const mqttMiddleware = (): Middleware => {
 };
 
 async function openClient(dispatch: Dispatch) {
+  const keep = expectMqttClient();
   const { token, meId, mqttClientId } = await getStorageItems('token', 'meId', 'mqttClientId');
   if (!token || !meId) return;
   const clientId = mqttClientId || newMqttClientId(meId);
@@ -41,7 +45,7 @@ async function openClient(dispatch: Dispatch) {
     user: meId,
     pass: async () => (await storage.get('token')) ?? '',
   });
-  keepMqttClient(client);
+  if (!keep(client)) return;
   client.on('connect', (event) => dispatch(connected(event)));
   client.on('error', (error) => dispatch(disconnected(error)));
   client.on('message', (event) => receive(event, dispatch));

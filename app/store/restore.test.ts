@@ -9,6 +9,17 @@ const stored = {
   userThreadIds: { me: { itemIds: ['old'], items: {}, minScore: 1, maxScore: 2 } },
 };
 
+it.each([
+  ['only added to', { itemIds: ['9'] }, ['9', 'u-1', '4', '3'], { minScore: 3, maxScore: 4, total: 3 }],
+  ['read', { itemIds: ['9', '8'], minScore: 8, maxScore: 9 }, ['u-1', '9', '8'], { minScore: 8, maxScore: 9 }],
+])('a list that this run has %s before restoring keeps what is still to be sent', (_, list, itemIds, window) => {
+  const initial = convert({ threadMessageIds: {} }) as RootState;
+  const current = convert({ threadMessageIds: { t: list } }) as RootState;
+  const before = convert({ t: { itemIds: ['u-1', '4', '3'], items: {}, minScore: 3, maxScore: 4, total: 2 } });
+  const restored = restoreState(initial, current, { threadMessageIds: before }).getIn(['threadMessageIds', 't']);
+  expect(JSON.parse(JSON.stringify(restored))).toMatchObject({ itemIds, ...window });
+});
+
 it('what this run has heard before restoring changes what was stored, and never stands for it', () => {
   const initial = convert({ User: {}, threadUserIds: {}, userThreadIds: {} }) as RootState;
   const current = convert({

@@ -1,7 +1,9 @@
-import { isMap } from 'immutable';
+import { Map, OrderedSet, isMap } from 'immutable';
+import { isTemporaryId, itemIdsOf } from '../base/edgeState';
 import { convert, mergeDeepOverwriteLists } from '../base/persistent';
 import { logFailure } from '../base/logFailure';
-import type { PersistentMap, RootState } from '../base/types';
+import type { Id, PersistentMap, RootState } from '../base/types';
+import { isGroupThread } from '../messenger/ids';
 
 /** Reads back what an earlier run wrote: one JSON object with a JSON text for each root key. */
 export function readPersisted(text: string | null): Record<string, unknown> {
@@ -27,14 +29,36 @@ function parse(text: string, what: string): unknown {
 /** Part of a record or of a list's items, such as who is online: no use without what was there before. */
 const isChange = (value: PersistentMap) => !value.has('itemIds') && (value.has('data') || value.has('items'));
 
+/** A group keeps the id that its creator's client has made. */
+const isUnsent = (id: Id) => isTemporaryId(id) && !isGroupThread(id);
+
+/** A page that was read stands, for nothing but what it can't know of; what was merely added goes on top of the rest. */
+function joinLists(current: PersistentMap, restored: PersistentMap): PersistentMap {
+  const [ids, before] = [itemIdsOf(current), itemIdsOf(restored)];
+  const isPage = current.has('searchParams') || Boolean(current.get('maxScore'));
+  if (isPage) {
+    const unsent = before.filter((id) => isUnsent(id) && !ids.has(id));
+    return unsent.isEmpty() ? current : current.set('itemIds', unsent.union(ids));
+  }
+  const total = Number(restored.get('total') ?? 0) + ids.subtract(before).size;
+  const items = mergeDeepOverwriteLists(restored.get('items', Map()), current.get('items', Map()));
+  return restored.merge({ itemIds: ids.union(before), items, total });
+}
+
+function join(current: PersistentMap, restored: PersistentMap): unknown {
+  if (isChange(current)) return mergeDeepOverwriteLists(restored, current);
+  return restored.has('itemIds') ? joinLists(current, restored) : current;
+}
+
 /**
  * Restoring comes late, when this run has begun to write: what it wrote stands, the rest is as it was.
  * `initial` tells the two apart, and where a value is a container that is looked into.
  */
 function restoreOver(initial: unknown, current: unknown, restored: unknown): unknown {
   if (current === initial) return restored;
+  if (initial === undefined && OrderedSet.isOrderedSet(restored)) return restored.union(current as OrderedSet<unknown>);
   if (!isMap(current) || !isMap(restored)) return current;
-  if (!isMap(initial)) return isChange(current as PersistentMap) ? mergeDeepOverwriteLists(restored, current) : current;
+  if (!isMap(initial)) return join(current as PersistentMap, restored as PersistentMap);
   const [before, now] = [initial as PersistentMap, current as PersistentMap];
   return now.withMutations((merged) => {
     (restored as PersistentMap).forEach((value, key) => {

@@ -4,7 +4,7 @@ import createSagaMiddleware from 'redux-saga';
 import { stopWatchers } from '../base/keepAlive';
 import { logFailure } from '../base/logFailure';
 import { lendProgram } from '../base/program';
-import type { RootState, StoreAction } from '../base/types';
+import type { Persistor, RootState, StoreAction } from '../base/types';
 import { localStore } from '../platform/storage';
 import { persistBlacklist, unsavedPaths } from './blacklists';
 import { mqttMiddleware } from './mqttMiddleware';
@@ -18,12 +18,12 @@ const sagaMiddleware = createSagaMiddleware({ onError: (error) => logFailure('sa
 export const store = createStore(
   persistReducer(rootReducer) as Reducer<RootState, StoreAction>,
   Map() as RootState,
-  applyMiddleware(sagaMiddleware, mqttMiddleware()),
+  applyMiddleware(sagaMiddleware, mqttMiddleware(() => persistor.restored)),
 );
 
 const rootTask = sagaMiddleware.run(rootSaga);
 
-export const persistor = persistStore(store, { storage: localStore, blacklist: persistBlacklist, unsavedPaths });
+export const persistor: Persistor = persistStore(store, { storage: localStore, blacklist: persistBlacklist, unsavedPaths });
 
 /** Ends every saga; for signing out, just before the restart. */
 export function stopTasks() {

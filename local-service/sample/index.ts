@@ -35,6 +35,7 @@ export function fillTown(services: Town, sizes: Sizes): void {
     const { id, account, fullName, phone } = person;
     const avatar = `${HERE}/pictures/faces/${id}.png?v=1`;
     store.put('User', id, { account, fullName, email, phone, avatar, online: random.chance(0.3) });
+    store.documents.set(`${id} /config_users`, { configProfile: { mdq_userName_config: 'fullName' } });
     // Everyone here shares a password: it only opens this sample town.
     store.put('Account', id, { email, password });
   }

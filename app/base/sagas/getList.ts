@@ -22,6 +22,21 @@ export function isEqualSearchParams(a: unknown, b: unknown): boolean {
   return is(convert(withoutPaging(a)), convert(withoutPaging(b)));
 }
 
+/** By list: the search that was asked for last. Only its answers belong into the list. */
+const latestSearches = new Map<string, unknown>();
+
+const nameOf = ({ mainStateKey, statePath = [], searchKey, parentId }: ActionCondition) =>
+  [...statePath, mainStateKey, searchKey || parentId].join(' ');
+
+/** The direction is written into the parameters as well, but makes no other search of it. */
+const searchOf = (params: unknown) => (convert(withoutPaging(params)) as PersistentMap).delete('newest');
+
+function isOutdated({ condition, payload }: StoreAction): boolean {
+  if (condition.getType === GET_LIST_TYPE.MID) return false;
+  const latest = latestSearches.get(nameOf(condition));
+  return latest !== undefined && !is(latest, searchOf(payload));
+}
+
 const addressOf = ({ api, parentId }: ActionCondition) => api!.uriCompile({ parentId });
 
 export function getListIsFinished({ condition }: StoreAction) {
@@ -74,6 +89,7 @@ function* getList(intent: StoreAction): SagaIterator {
   if (Object.keys(params).length === 0) params = held.searchParams;
   intent.payload = params;
   Object.assign(condition, { getType, getListIsFinished });
+  if (getType !== GET_LIST_TYPE.MID) latestSearches.set(nameOf(condition), searchOf(params));
   if (getType === GET_LIST_TYPE.FIRST && hasWindow && !isEqualSearchParams(params, held.searchParams)) {
     yield call(emptySlice, condition);
   }
@@ -107,12 +123,25 @@ function* isDetached({ payload, condition }: StoreAction): SagaIterator<boolean>
   return !minScore || Number((payload as Params).maxscore) < minScore;
 }
 
+function* addPage(payload: NormalisedPayload, condition: ActionCondition): SagaIterator {
+  const { getType = GET_LIST_TYPE.FIRST, statePath, mainStateKey, searchKey } = condition;
+  const { searchStateKeys = {}, mergeStateKeys = [] } = condition;
+  const { GET_LIST } = ACTION_TYPE;
+  yield call(
+    addPayloadToState, payload, getType, GET_LIST, statePath, mainStateKey, searchKey, searchStateKeys, mergeStateKeys,
+  );
+}
+
 function* mergePage({ payload, original }: ResultAction<NormalisedPayload | undefined>): SagaIterator {
-  if (yield call(isDetached, original)) {
+  const isOfOtherSearch = isOutdated(original);
+  if (isOfOtherSearch && !payload?.status) {
+    yield call(addPage, { ...payload, [original.condition.mainStateKey!]: undefined }, original.condition);
+  }
+  if (isOfOtherSearch || (yield call(isDetached, original))) {
     yield put({ type: OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, payload: { status: 204 }, original });
     return;
   }
-  const { getType = GET_LIST_TYPE.FIRST, statePath, mainStateKey, searchKey, parentId, ...keys } = original.condition;
+  const { getType = GET_LIST_TYPE.FIRST, statePath, mainStateKey, searchKey, parentId } = original.condition;
   const key = (searchKey || parentId)!;
   const isMid = getType === GET_LIST_TYPE.MID;
   const searchParams = isMid ? {} : withoutPaging(original.payload);
@@ -123,11 +152,7 @@ function* mergePage({ payload, original }: ResultAction<NormalisedPayload | unde
       yield put(edgeActions.addInfo(key, flag, value, mainStateKey, statePath));
     }
   } else {
-    const { searchStateKeys = {}, mergeStateKeys = [] } = keys;
-    const { GET_LIST } = ACTION_TYPE;
-    yield call(
-      addPayloadToState, payload ?? {}, getType, GET_LIST, statePath, mainStateKey, searchKey, searchStateKeys, mergeStateKeys,
-    );
+    yield call(addPage, payload ?? {}, original.condition);
   }
   yield put({ type: OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, payload, original });
 }

@@ -40,6 +40,7 @@ const pairs = {
   colorIconChildrenGroupDisable: ['#b1b1b1', '#717171'],
   colorIconDropDown: ['#717171', '#fff'],
   colorStatusNetWork: ['#a3a3a3', '#fff'],
+  colorFailure: ['#d32f2f', '#ff8a80'],
   colorAlertChat: ['#dfdddd', '#fff'],
   colorNickName: ['#8e8e8e', '#fff'],
   colorActiveMessMe: ['#2d4086', '#00000056'],

@@ -3,7 +3,7 @@ import { MODIFY_STATE_BEFORE, MODIFY_STATE_ONLY } from '../../base/ActionConstan
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id } from '../../base/types';
-import { chatbotResource, messageResource, messagesResource } from '../api/messenger';
+import { chatbotResource, endTurn, messageResource, messagesResource } from '../api/messenger';
 import { withQuoteMarkup } from '../quotes';
 import { threadMessageIdsSelector } from '../selectors/messages';
 import type { Message } from '../types';
@@ -89,8 +89,9 @@ export const messageUI = {
     extra?: ActionCondition,
   ) => {
     requireArguments('messageUi::addMessage', { threadMessageIds, messages });
+    const payload = { threadMessageIds, messages: messages.map(withQuoteMarkup) };
     return objectApi.postUi(
-      { threadMessageIds, messages: messages.map(withQuoteMarkup) },
+      payload,
       {
         ...extra,
         parentId: threadId,
@@ -98,6 +99,7 @@ export const messageUI = {
         api: messagesResource,
         modifyStateType: stateOnly ? MODIFY_STATE_ONLY : MODIFY_STATE_BEFORE,
         fetchRetry: 3,
+        fetchIsFinished: () => endTurn(payload),
         mainStateKey: stateKeys.threadMessageIds,
         actionKey: 'addMessage',
       },

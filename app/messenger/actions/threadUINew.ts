@@ -4,7 +4,7 @@ import { convert } from '../../base/persistent';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id } from '../../base/types';
-import { messageThreadResource, threadMemberResource, threadMembersResource, threadsResource } from '../api/messenger';
+import { endTurn, messageThreadResource, threadMemberResource, threadMembersResource, threadsResource } from '../api/messenger';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
 import { threadsSelector } from '../selectors/threads';
 import { groupListKey, userThreadIdsSelector } from '../selectors/userThreads';
@@ -59,6 +59,7 @@ function postThread(authorId: Id, payload: Partial<ThreadPayload>, stateOnly: bo
     selector: userThreadIdsSelector,
     api: threadsResource,
     modifyStateType: stateOnly ? MODIFY_STATE_ONLY : MODIFY_STATE_BEFORE,
+    fetchIsFinished: () => endTurn(payload),
     actionKey: 'threadUINew.add',
   });
 }

@@ -2,28 +2,61 @@ import { CHATBOT_DEFAULT, MESSENGER_URI_INFO_DEFAULT } from '../../base/configSe
 import { EdgesApi, MessengerEdgeApi, MessengerObjectApi, ObjectApi, ObjectsApi } from '../../base/resources';
 import type { ApiResult, Id } from '../../base/types';
 
-const lastPosts = new Map<Id, Promise<ApiResult>>();
+interface Turn {
+  begins: Promise<void>;
+  end: () => void;
+}
 
-/** What is posted to one thread goes out one after the other, so that it arrives in the order in which it was written. */
-async function postInTurn(threadId: Id, post: () => Promise<ApiResult>): Promise<ApiResult> {
-  const turn = (lastPosts.get(threadId) ?? Promise.resolve()).then(post, post);
-  lastPosts.set(threadId, turn);
-  try {
-    return await turn;
-  } finally {
-    if (lastPosts.get(threadId) === turn) lastPosts.delete(threadId);
-  }
+/** By what is posted. */
+const turns = new WeakMap<object, Turn>();
+/** By thread: when everything that waits there has had its turn. */
+const lastTurns = new Map<Id, Promise<void>>();
+
+function takeTurn(threadId: Id, body: object): Turn {
+  const begins = lastTurns.get(threadId) ?? Promise.resolve();
+  let end = () => {};
+  const isOver = new Promise<void>((resolve) => (end = resolve));
+  const last = begins.then(() => isOver);
+  lastTurns.set(threadId, last);
+  void last.then(() => lastTurns.get(threadId) === last && lastTurns.delete(threadId));
+  const turn = { begins, end };
+  turns.set(body, turn);
+  return turn;
+}
+
+/** Lets the thread's next message go out. One that never got an answer keeps its turn until its sender gives up. */
+export function endTurn(body: object) {
+  turns.get(body)?.end();
+  turns.delete(body);
+}
+
+const QUICK_TRIES = 3;
+const isAnswered = ({ response, error }: ApiResult) => Boolean(response ?? error?.response);
+/** A time-out has taken long enough, and tells that there is no network. */
+const isWorthAnotherTry = (result: ApiResult) => !isAnswered(result) && result.error?.message !== 'Timeout';
+
+/**
+ * What is posted to one thread goes out one after the other, so that it arrives in the order in which it was written.
+ * A single lost answer is made up for at once.
+ */
+async function postInTurn(threadId: Id, body: object, post: () => Promise<ApiResult>): Promise<ApiResult> {
+  const turn = turns.get(body) ?? takeTurn(threadId, body);
+  await turn.begins;
+  let result = await post();
+  for (let tries = 1; tries < QUICK_TRIES && isWorthAnotherTry(result); tries++) result = await post();
+  if (isAnswered(result)) endTurn(body);
+  return result;
 }
 
 class ThreadsApi extends ObjectsApi {
-  override post(authorId: Id, body?: { threads?: { keySeq(): { first(): Id | undefined } } }, headers?: Record<string, string>) {
-    return postInTurn(body?.threads?.keySeq().first() ?? '', () => super.post(authorId, body, headers));
+  override post(authorId: Id, body: { threads?: { keySeq(): { first(): Id | undefined } } }, headers?: Record<string, string>) {
+    return postInTurn(body.threads?.keySeq().first() ?? '', body, () => super.post(authorId, body, headers));
   }
 }
 
 class MessagesApi extends ObjectsApi {
-  override post(threadId: Id, body?: unknown, headers?: Record<string, string>) {
-    return postInTurn(threadId, () => super.post(threadId, body, headers));
+  override post(threadId: Id, body: object, headers?: Record<string, string>) {
+    return postInTurn(threadId, body, () => super.post(threadId, body, headers));
   }
 }
 

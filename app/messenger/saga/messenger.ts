@@ -12,7 +12,7 @@ import { watchClearMessageUi } from './leaveThread';
 import { watchDeleteMessageSuccess, watchGetMessageListSuccess, watchGetThreadListFirstSuccessAfter } from './messagePages';
 import { watchMqttMessage } from './notifications';
 import { watchClosedConversation, watchRestoredSelection, watchShownConversation } from './onScreen';
-import { watchRestoredMessages } from './ownMessages';
+import { watchRestoredConversations, watchRestoredMessages } from './ownMessages';
 import { watchPhotoUploads } from './photoUploads';
 import { watchClickQuote } from './quotedMessage';
 import { watchGetNewerThreadListSuccessAfter, watchMessageDeleted, watchReceivedMessage } from './receive';
@@ -63,6 +63,7 @@ export const GetMessengerSaga = startWatchers(
   watchDeleteMessageSuccess,
   watchClickQuote,
   watchClearMessageUi,
+  watchRestoredConversations,
   watchRestoredMessages,
 
   watchStartAConversationUi,

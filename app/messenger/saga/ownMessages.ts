@@ -1,14 +1,16 @@
 import { isMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { put, select } from 'redux-saga/effects';
+import { call, put, select } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
 import { isTemporaryId } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
 import { objectActions } from '../../base/objectState';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, RootState } from '../../base/types';
+import type { Id, PersistentMap, RootState, StoreAction } from '../../base/types';
 import { message as messageActions } from '../actions/entities';
+import { messageListState } from '../actions/messageListState';
 import { CHATBOT_THREAD_ID } from '../ids';
+import { getStateMessage } from '../selectors/messageList';
 import { messagesSelector, threadMessageIdsSelector } from '../selectors/messages';
 import type { Messages } from '../types';
 
@@ -22,6 +24,23 @@ export function* doConfirmStored(threadId: Id, messages: Messages): SagaIterator
     yield put(objectActions.remove(offlineId, stateKeys.messages));
   }
 }
+
+/** What this run has begun to show of a conversation before the stored part was back is drawn anew, together with that. */
+export const watchRestoredConversations = watchEach<StoreAction<{ threadMessageIds?: PersistentMap }>>(
+  'PERSIST_RESTORE',
+  function* ({ payload: { threadMessageIds: stored } }) {
+    const state: RootState = yield select();
+    const isDrawn = (threadId: Id) => getStateMessage(state).get('hasDate').has(threadId);
+    const lists = threadMessageIdsSelector.getSelf(state);
+    const joined = lists.filter((list, threadId) => stored?.has(threadId) && stored.get(threadId) !== list && isDrawn(threadId));
+    for (const threadId of joined.keys()) {
+      const idsOf = (now: RootState) => threadMessageIdsSelector.getItemIds(now, threadId);
+      yield call(doConfirmStored, threadId, messagesSelector.getList(state, idsOf(state)) as Messages);
+      yield put(messageListState.deleteThreadMessage(threadId));
+      yield put(messageListState.updateState(threadId, idsOf(yield select()), messagesSelector.getAll(state) as Messages, true));
+    }
+  },
+);
 
 /** Nobody is sending any more what an earlier run had begun to send. */
 export const watchRestoredMessages = watchEach('PERSIST_RESTORE', function* () {

@@ -16,7 +16,7 @@ import { isWhole } from './arrived';
 import { isConversationOnScreen } from './onScreen';
 import { doAddBadgeThreadUnread, doIncreaseUnRead, doResetUnRead } from './unread';
 
-const COUNTED = ['text', 'photo', 'file'];
+const COUNTED = ['text', 'link', 'photo', 'file'];
 
 /**
  * Counts a message that has come in, and tells its sender how far it got. `isCounted`: the server has given

@@ -42,12 +42,12 @@ describe('a message from someone else', () => {
     ann.dispatch(ann.actions.userUi.get('102'));
     await expect.poll(() => ann.selectors.usersSelector.get(ann.getState(), '102')).toBeDefined();
     const before = unread(ann, BEN);
-    ben.send(ANN, 'Chào chị');
+    ben.send(ANN, 'Mời chị xem https://binhan.vn/lich');
     ben.send(ANN, 'Chị có đó không?');
     await expect.poll(() => unread(ann, BEN)).toBe(before + 2);
     expect(firstThread(ann)).toBe(BEN);
     expect(ann.notifications()).toMatchObject([
-      { title: 'Trần Thị Thu Hà', message: 'Chị có đó không?', bigText: 'Chào chị\nChị có đó không?', subText: 'Số tin nhắn 2' },
+      { title: 'Trần Thị Thu Hà', message: 'Chị có đó không?', bigText: 'Mời chị xem https://binhan.vn/lich\nChị có đó không?', subText: 'Số tin nhắn 2' },
     ]);
     await expect.poll(() => statusOf(ben, ANN, 'Chị có đó không?')).toBe('received');
 
@@ -56,8 +56,8 @@ describe('a message from someone else', () => {
     expect(unread(ann, BEN)).toBe(0);
     await expect.poll(() => ann.notifications()).toEqual([]);
 
-    ben.send(ANN, 'Vậy tốt quá');
-    await expect.poll(() => statusOf(ben, ANN, 'Vậy tốt quá')).toBe('seen');
+    ben.send(ANN, 'https://binhan.vn/hop');
+    await expect.poll(() => statusOf(ben, ANN, 'https://binhan.vn/hop')).toBe('seen');
     const latest = ben.selectors.threadMessageIdsSelector.getLastMessageId(ben.getState(), ANN) ?? '';
     ben.dispatch(ben.actions.messageUI.removeMessage(ANN, latest));
     await expect.poll(() => statusOf(ben, ANN, 'Chị có đó không?')).toBe('seen');

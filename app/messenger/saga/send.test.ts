@@ -79,6 +79,30 @@ it('sends everything in its order, and again what the server would not take', as
   ann.leave();
 });
 
+it('keeps the order of what is written while there is no network, or while it loses single answers', async () => {
+  const thread = 'cid.102';
+  const posts = { method: 'POST', path: MESSAGES };
+  const texts = Array.from({ length: 5 }, (_, count) => `Mất mạng ${count}`);
+  const isSent = () => texts.every((text) => stateOf(ann, text) === true);
+  const network = service.interfere(posts, { lost: 'request' });
+  service.requests.length = 0;
+  for (const text of texts) ann.send(thread, text);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  // The others haven't used up any of their tries.
+  const posted = service.requests.filter(({ method, path }) => method === 'POST' && MESSAGES.test(path));
+  expect(new Set(posted.map(({ body }) => JSON.stringify(body))).size).toBe(1);
+  network();
+  await passPauses(isSent);
+  expect((await textsIn(thread)).slice(-5)).toEqual(texts);
+
+  const answers = service.interfere(posts, { lost: 'answer', every: 2 });
+  texts.splice(0, 5, 'Chập chờn 1', 'Chập chờn 2', 'Chập chờn 3');
+  for (const text of texts) ann.send(thread, text);
+  await expect.poll(isSent, { timeout: 2000 }).toBe(true);
+  answers();
+  expect((await textsIn(thread)).slice(-4)).toEqual(['Mất mạng 4', ...texts]);
+});
+
 it('treats the first message of a new thread like any other', async () => {
   const thread = 'cid.125';
   ann.dispatch({ type: 'START_CHAT_WITH_USER', payload: { userIdOrThreadId: '125' } } as never);

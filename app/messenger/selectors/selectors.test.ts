@@ -4,7 +4,7 @@ import { convert } from '../../base/persistent';
 import type { RootState } from '../../base/types';
 import { getIdsDB, searchUserIds } from '../../organisation/selectors';
 import { threadUserIdsSelector, userThreadIdsSelector } from '.';
-import { searchGroupIdsByKey, searchUserIdsAll, searchUserIdsRecent } from './userSearch';
+import { isOwnThreadFound, searchGroupIdsByKey, searchUserIdsAll, searchUserIdsRecent } from './userSearch';
 
 const person = (id: string, fullName?: string, account = `tk${id}`) => [id, { data: { id, fullName, account } }];
 
@@ -38,6 +38,7 @@ it('finds people by name or account, with or without accents, and groups by name
   expect([...searchUserIds(state, '', OrderedSet(['5']), 2)]).toEqual(['6', '3']);
   expect([...searchUserIdsRecent(state, 'ÁNH')]).toEqual(['3', '2']);
   expect([...searchUserIdsAll(state, 'anh')]).toEqual(['5']);
+  expect(['le anh', 'transfer', 'binh'].map((key) => isOwnThreadFound(state, key))).toEqual([true, true, false]);
   expect([...getIdsDB(state)]).toEqual(['5']);
   expect([...searchGroupIdsByKey(state)]).toEqual(['gid.a']);
   expect([...searchGroupIdsByKey(stateWith())]).toEqual([]);

@@ -6,7 +6,7 @@ import { usersSelector } from '../../organisation/selectors/users';
 import { isFound, matches } from '../../organisation/selectors/userSearch';
 import { getSearchKeyUser } from '../../session/selectors';
 import { getMeId } from '../../session/selectors/me';
-import { isDirectThread, partnerIdOf } from '../ids';
+import { isDirectThread, OWN_THREAD_NAME, partnerIdOf } from '../ids';
 import { threadsSelector } from './threads';
 import { userThreadIdsSelector } from './userThreads';
 
@@ -40,6 +40,12 @@ export const searchUserIdsRecent = (state: RootState, key = '') =>
 export const searchUserIdsAll = (state: RootState, key = '') => {
   const users = usersSelector.getAll(state);
   return searchOthers(strangersIn(users, getUserIdsByRecent(state)), users, getMeId(state), foldVietnamese(key));
+};
+
+/** Whether the user's thread with themselves fits, by its name or by theirs. */
+export const isOwnThreadFound = (state: RootState, key = '') => {
+  const foldedKey = foldVietnamese(key);
+  return matches(OWN_THREAD_NAME, foldedKey) || isFound(usersSelector.get(state, getMeId(state)), foldedKey);
 };
 
 const searchGroups = memoizeLast((ids: OrderedSet<Id>, threads: PersistentMap, foldedKey: string) =>

@@ -24,6 +24,10 @@ const unreadAmong = memoizeLast((threadIds: OrderedSet<Id>, members: PersistentM
 const getListThreadUnread = (state: RootState, meId: Id) =>
   unreadAmong(userThreads.getItemIds(state, meId), threadUserIdsSelector.getSelf(state), meId);
 
+const isAnyUnread = memoizeLast((threads: PersistentMap | undefined) =>
+  Boolean(threads?.some((thread) => Boolean((thread as PersistentMap).getIn(['data', 'unread'])))),
+);
+
 const conversationsAmong = memoizeLast((threadIds: OrderedSet<Id>, threads: PersistentMap, messages: PersistentMap) =>
   threadIds.filter((id) => !threads.getIn([id, 'temporary']) || (messages.getIn([id, 'itemIds']) as OrderedSet<Id> | undefined)?.size),
 );
@@ -38,6 +42,7 @@ export const userThreadIdsSelector = {
   /** The count of unread messages; -1 when the server only says that there are some. */
   getUnRead: (state: RootState, listKey: string, threadId: Id) =>
     userThreads.getItemField(state, listKey, threadId, 'unread') as number | undefined,
+  hasUnread: (state: RootState, meId: Id) => isAnyUnread(userThreads.getItems(state, meId)),
   getListThreadUnread,
   getAllThreadUnread: (state: RootState, meId: Id) => getListThreadUnread(state, meId).size,
 };

@@ -1,4 +1,4 @@
-import { useEffect, useRef, type CSSProperties, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useRef, type CSSProperties, type ReactNode } from 'react';
 import { useDrag } from './useDrag';
 import { closeWindow, raiseWindow } from './windows';
 
@@ -19,18 +19,20 @@ function startPlace(slot: number) {
   return { x: -(slot % columns) * COLUMN - aside, y: -aside };
 }
 
-/** A window that can be moved by its title bar; on a phone's width it takes the whole page. */
+/** A window that can be moved by its title bar; on a phone's width it takes the whole page, and its screens have bars enough. */
 export function WindowFrame({ title, windowKey, slot, children }: Props) {
   const { place, handlers } = useDrag(startPlace(slot), (bar) => bar.parentElement!);
   const frame = useRef<HTMLElement>(null);
-  // Who works with the keyboard goes on in the window, and afterwards where they had been.
-  useEffect(() => {
+  const before = useRef<Element>(null);
+  // Who works with the keyboard goes on in the window, and afterwards where they had been. A field of the window may
+  // take the caret right after the first.
+  useLayoutEffect(() => {
     if (matchMedia('(hover: none)').matches) return;
-    const before = document.activeElement;
-    if (!frame.current?.contains(before)) frame.current?.focus({ preventScroll: true });
-    return () => {
-      if (document.activeElement === document.body && before instanceof HTMLElement) before.focus({ preventScroll: true });
-    };
+    before.current = document.activeElement;
+    if (!frame.current?.contains(before.current)) frame.current?.focus({ preventScroll: true });
+  }, []);
+  useEffect(() => () => {
+    if (document.activeElement === document.body && before.current instanceof HTMLElement) before.current.focus({ preventScroll: true });
   }, []);
   return (
     <section

@@ -5,6 +5,7 @@ export const style = `
   border: 2px solid #fff; border-radius: 50%; background: #3f51b5; box-shadow: 0 4px 14px #0005; cursor: pointer; touch-action: none; pointer-events: auto; }
 /* Where the page is for writing, the newest message and the buttons of the field stand there. */
 body:has(#root textarea) .host-button { display: none; }
+.host-button > i { position: absolute; top: -2px; right: -2px; width: 16px; height: 16px; border: 2px solid #fff; border-radius: 50%; background: #d32f2f; }
 .host-button:hover { background: #303f9f; }
 .host-button:focus-visible, .host-window button:focus-visible { outline: 3px solid #ffb300; outline-offset: 2px; }
 /* Lists and bars cut off what stands out of them. */
@@ -21,7 +22,7 @@ body:has(#root textarea) .host-button { display: none; }
   /* Clear of the buttons that screens have in their lower corner. */
   .host-button { right: 6px; bottom: 60px; width: 52px; height: 52px; }
   .host-window { inset: 0; width: auto; height: auto; border-radius: 0; transform: none; }
-  .host-window > header { cursor: default; }
+  .host-window > header { display: none; }
 }
 @media (min-width: 600px) and (max-height: 500px) {
   /* A phone that lies on its side: beside the button, not above it. */

@@ -3,11 +3,15 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Action } from 'redux';
 import { setAppStatusBar } from '../../base/components/statusBar';
 import type { RootState } from '../../base/types';
+import { userThreadIdsSelector } from '../../messenger/selectors';
 import { windowSize } from '../../platform/app';
+import { showWaiting } from '../../platform/waitingMark';
 import { lifecycle, registerPush, setTokenStatus, setWindowApp } from '../../session/actions';
-import { getStatusToken, getTheme } from '../../session/selectors';
+import { getMeId, getStatusToken, getTheme } from '../../session/selectors';
 import { pushSetup } from '../saga/pushSetup';
 import { followPhone } from './followPhone';
+
+const hasUnread = (state: RootState) => userThreadIdsSelector.hasUnread(state, getMeId(state));
 
 interface WrapperProps {
   navigation?: unknown;
@@ -36,6 +40,8 @@ export function mainAppWrapper<Props extends object>(Navigator: ComponentType<Pr
 
     // The theme may come after the screens: with an earlier run's state, or with the company.
     useEffect(() => setAppStatusBar(theme), [theme]);
+    const isWaiting = useSelector(hasUnread);
+    useEffect(() => showWaiting(isWaiting), [isWaiting]);
     useEffect(() => {
       const unfollow = followPhone(store);
       pushSetup((deviceToken) => dispatch(registerPush(deviceToken)));

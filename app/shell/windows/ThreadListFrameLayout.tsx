@@ -4,7 +4,7 @@ import { AddGroupScreen } from '../../messenger/modules/thread/list/AddGroupScre
 import type { ThreadListProps, ThreadListRoutes } from '../../messenger/modules/thread/list/routes';
 import { ThreadListScreen } from '../../messenger/modules/thread/list/ThreadListScreen';
 import { ThreadSearch } from '../../messenger/modules/thread/share/ThreadSearch';
-import { RNMdqMbHover } from '../../platform/hostEvents';
+import { MainSetLibModule, RNMdqMbHover } from '../../platform/hostEvents';
 import { CreateGroupScreen } from '../components/createGroup/CreateGroupScreen';
 import { mainAppWrapper } from '../components/mainAppWrapper';
 import { NavigationTree } from '../navigation/NavigationTree';
@@ -13,7 +13,7 @@ import { UnbuiltScreen } from '../navigation/UnbuiltScreen';
 const { Navigator, Screen } = createStackNavigator<ThreadListRoutes>();
 
 const ThreadListHover = mainAppWrapper(({ navigation }: ThreadListProps) => (
-  <ThreadListScreen navigation={navigation} onPress={RNMdqMbHover.open} />
+  <ThreadListScreen navigation={navigation} onPress={RNMdqMbHover.open} onClose={MainSetLibModule.stopWindow} />
 ));
 
 /** Leaves the list as what one comes back to. */

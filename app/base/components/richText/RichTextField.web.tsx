@@ -10,7 +10,7 @@ import type { CharacterStyle, RichTextFieldProps } from './types';
  * the selection nor the colours of a word being composed cover them; their backgrounds lie in a layer below.
  */
 export function RichTextField({
-  store, characterStyles, accessibilityLabel, color, placeholder, maxHeight, softKeyboard = true, setRefInput, onFocus, onBlur, onSubmit,
+  store, characterStyles, accessibilityLabel, color, placeholder, maxHeight, softKeyboard = true, autoFocus, setRefInput, onFocus, onBlur, onSubmit,
 }: RichTextFieldProps) {
   const value = useSyncExternalStore(store.follow, store.getValue);
   const area = useRef<HTMLTextAreaElement>(null);
@@ -22,8 +22,11 @@ export function RichTextField({
   }, [store]);
 
   // Only at the start: the text area stays the same for as long as the field is drawn.
-  // eslint-disable-next-line react-hooks/exhaustive-deps
-  useEffect(() => setRefInput?.(area.current!), []);
+  useEffect(() => {
+    setRefInput?.(area.current!);
+    if (autoFocus && matchMedia('(hover: hover)').matches) link.current?.takeCaret();
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
 
   const followScroll = () => area.current?.parentElement?.style.setProperty('--scrolled', `${-area.current.scrollTop}px`);
   useLayoutEffect(followScroll, [value]);

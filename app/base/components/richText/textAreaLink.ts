@@ -59,11 +59,17 @@ export class TextAreaLink {
     store.change(expected, start + text.length);
   };
 
+  /** Nobody writes yet: what makes room for that isn't told. */
+  takeCaret() {
+    this.isSettling = true;
+    this.area.focus({ preventScroll: true });
+    this.isSettling = false;
+  }
+
   /** A word that is being composed would be written again over the new text. Leaving the field keeps it as it stands. */
   private settle() {
     this.isSettling = true;
     this.area.blur();
-    this.area.focus({ preventScroll: true });
-    this.isSettling = false;
+    this.takeCaret();
   }
 }

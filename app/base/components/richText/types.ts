@@ -23,6 +23,8 @@ export interface RichTextFieldProps {
   maxHeight: number;
   /** False while another keyboard stands in the system keyboard's place. */
   softKeyboard?: boolean | undefined;
+  /** Takes the caret as soon as it is drawn, where there is a mouse: elsewhere a keyboard would cover the screen. */
+  autoFocus?: boolean | undefined;
   /** Receives the field once it is drawn. */
   setRefInput?: ((input: FieldInput) => void) | undefined;
   /** Also a press in the focused field that asks for the system keyboard. */

@@ -1,4 +1,4 @@
-import { StackActions } from '@react-navigation/native';
+import { CommonActions } from '@react-navigation/native';
 import { List } from 'immutable';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
@@ -11,7 +11,7 @@ import { useAccentColor } from './useAccentColor';
 
 export interface CreateGroupNavigation {
   goBack: () => void;
-  dispatch: (action: ReturnType<typeof StackActions.replace>) => void;
+  dispatch: (action: CommonActions.Action) => void;
 }
 
 interface Props {
@@ -34,7 +34,8 @@ export function SelectedMembersBar({ memberIds, onRemoveMember, navigation }: Pr
           text="Tiếp"
           color={accent}
           disabled={memberIds.length < LEAST_MEMBERS}
-          onPress={() => navigation.dispatch(StackActions.replace('AddGroupScreen', { memberIds }))}
+          // The choice stays below, to come back to.
+          onPress={() => navigation.dispatch(CommonActions.navigate('AddGroupScreen', { memberIds }))}
         />
       </View>
       <PersistentVirtualList

@@ -1,11 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FileRow } from '../../../../base/components/files/FileRow';
 import { isVideo, isVoice, readFiles } from '../../../../base/components/files/files';
-import { InlineVideoPlayer } from '../../../../base/components/InlineVideoPlayer';
+import { VideoInView } from '../../../../base/components/files/VideoInView';
 import type { MessageData } from '../../../types';
 import { bubbleStyles, type BubbleShape } from './bubbleStyles';
-import { InViewWatcher } from './InViewWatcher';
 import { VoicePlayer } from './VoicePlayer';
 
 interface Props {
@@ -22,7 +20,7 @@ interface Props {
 export const MessageAttachments = ({ data, isMe, isQuoted = false, colorThread, shape, color }: Props) => (
   <View style={styles.column}>
     {readFiles(data).map((file) => {
-      if (isVideo(file)) return <VideoInView key={file.id} url={file.url} />;
+      if (isVideo(file)) return <VideoInView key={file.id} url={file.url} style={bubbleStyles.video} />;
       if (!isVoice(file)) return <FileRow key={file.id} {...{ file, color, colorThread }} />;
       // The same recording may stand in a quote as well; only one of the two plays.
       const playerId = isQuoted ? `quoted.${file.id}` : file.id;
@@ -30,16 +28,5 @@ export const MessageAttachments = ({ data, isMe, isQuoted = false, colorThread, 
     })}
   </View>
 );
-
-/** Plays while all of it can be seen. */
-function VideoInView({ url }: { url: string }) {
-  // The player acts on changes alone, so one that is in view from the start has to come into it as well.
-  const [isInView, setInView] = useState(false);
-  return (
-    <InViewWatcher onChange={setInView}>
-      <InlineVideoPlayer url={url} styleVideo={bubbleStyles.video} pausedVideo={isInView} />
-    </InViewWatcher>
-  );
-}
 
 const styles = StyleSheet.create({ column: { alignItems: 'flex-start' } });

@@ -88,6 +88,7 @@ export function ChatInputBar({ threadId, field, onFocus, customKeyboard, setRefI
         <View style={[styles.field, { backgroundColor: colors.backGroundMessagePost }]}>
           <View style={styles.text}>
             <RichTextField
+              autoFocus
               store={field}
               characterStyles={characterStyles}
               accessibilityLabel="Nhập tin nhắn"

@@ -10,10 +10,11 @@ interface Props {
   quote: Message;
   nameQuote: string | undefined;
   color: string;
-  onRemoveQuote: () => void;
+  /** Missing where the quote can't be left out. */
+  onRemoveQuote?: () => void;
 }
 
-/** Shows over the input which message is being answered. */
+/** Shows which message is being answered. */
 export function ReplyQuotePreview({ quote, nameQuote = '', color, onRemoveQuote }: Props) {
   const colors = useTheme();
   return (
@@ -23,7 +24,7 @@ export function ReplyQuotePreview({ quote, nameQuote = '', color, onRemoveQuote 
         <MediumText numberOfLines={1} text={`Trả lời ${nameQuote}`} style={{ color: colors.textAppColor }} />
         <QuotedContent quote={quote} color={color} />
       </View>
-      <ImageButton icon="close" label="Bỏ trả lời" color={colors.colorNickName} size={22} onPress={onRemoveQuote} />
+      {onRemoveQuote && <ImageButton icon="close" label="Bỏ trả lời" color={colors.colorNickName} size={22} onPress={onRemoveQuote} />}
     </View>
   );
 }

@@ -1,10 +1,10 @@
 import { generateUUID } from '../../../../base/generateUUID';
 import type { PhotoEntry } from '../../../../platform/photos';
 
-/** Describes photos that are still on the phone as a message's attachments, the last picked first. */
+/** Describes photos that are still on the phone as a message's attachments, in the order in which they were chosen. */
 export const toAttachmentMap = (photos: PhotoEntry[]) =>
   Object.fromEntries(
-    photos.toReversed().map(({ type, image: { uri, width, height } }) => {
+    photos.map(({ type, image: { uri, width, height } }) => {
       const id = generateUUID();
       return [id, { data: { id, url: uri, mime: type, width, height } }];
     }),

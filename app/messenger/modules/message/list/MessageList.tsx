@@ -6,6 +6,7 @@ import { debugLog } from '../../../../base/debugLog';
 import type { Id, RootState } from '../../../../base/types';
 import { tolm_blue } from '../../../../contants/styles';
 import { getMeId } from '../../../../session/selectors';
+import { arrowKeys } from './arrowKeys';
 import { EmptyConversation } from './EmptyConversation';
 import { FirstLoad } from './FirstLoad';
 import { HistoryDate } from './HistoryDate';
@@ -69,7 +70,7 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
     return isGetFirstFinish ? <EmptyConversation chatbot={chatbot} /> : <FirstLoad />;
   }
   return (
-    <View style={styles.list}>
+    <View ref={arrowKeys} style={styles.list}>
       <LegendList
         {...BEHAVIOUR}
         ref={list}

@@ -28,7 +28,7 @@ export const MessageRow = memo(function MessageRow({ threadId, row, isMarked, on
   const hasReaders = useSelector((state: RootState) => hasReadersBelow(state, threadId, id));
   useEffect(() => void drawnRows.add(row), [row]);
   return (
-    <View testID={isMarked ? 'marked' : undefined} style={[styles.row, isFirst && styles.first, isMarked && styles.marked]}>
+    <View role="article" tabIndex={-1} testID={isMarked ? 'marked' : undefined} style={[styles.row, isFirst && styles.first, isMarked && styles.marked]}>
       {!isSystem && (
         <View style={[styles.avatar, hasReaders && styles.besideBubble]}>
           {isLast && !isMe && (isChatbot ? <ChatbotAvatar /> : <OnlineUserAvatar userId={userId} size="normal" />)}
@@ -52,7 +52,7 @@ export const MessageRow = memo(function MessageRow({ threadId, row, isMarked, on
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', paddingRight: 8, paddingVertical: 1 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', paddingRight: 8, paddingVertical: 1, outlineOffset: -2 },
   first: { marginTop: 10 },
   marked: { backgroundColor: '#3f51b533' },
   avatar: { width: '12%', maxWidth: 56, alignItems: 'center' },

@@ -25,6 +25,7 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
   const window = useWindowDimensions();
   const messageId = useSelector((state: RootState) => threadMessageIdsSelector.getLastMessageId(state, threadId));
   const data = useSelector((state: RootState) => messagesSelector.get(state, messageId)?.get('data'));
+  const isUnsent = useSelector((state: RootState) => messagesSelector.get(state, messageId)?.get('fetchStatus') === false);
   const isRead = useSelector((state: RootState) => {
     const meId = getMeId(state);
     // Who wrote last has read the rest, though the server may know no time of it yet.
@@ -54,6 +55,7 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
         <View style={styles.line}>
           {data && <LastMessagePreview threadId={threadId} data={data} isRead={isRead} />}
           {data && !isRead && <View role="img" accessibilityLabel="Chưa đọc" style={[styles.dot, { backgroundColor: dotColor }]} />}
+          {isUnsent && <Ionicons name="alert-circle" size={16} color={theme.colorFailure} role="img" accessibilityLabel="Chưa gửi được" />}
           {messageId && isDirectThread(threadId) && <LastSeenAvatar threadId={threadId} messageId={messageId} />}
         </View>
       </View>

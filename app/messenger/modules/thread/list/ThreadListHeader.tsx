@@ -4,12 +4,14 @@ import { BoldText, ImageButton } from '../../../../base/components';
 import type { RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../../organisation/selectors';
+import { isIOS } from '../../../../platform/app';
 import { getHeadingColor } from '../../../../session/selectors';
 import type { ThreadListNavigation } from './routes';
 
 export const HEADER_ROW = 44;
 
 interface Props {
+  onClose: () => void;
   navigation: ThreadListNavigation;
   statusBarHeight: number;
   /** How far the header is pushed out of sight. */
@@ -21,7 +23,7 @@ const getTitle = (state: RootState) => {
   return typeof title === 'string' && title ? title : 'Tin nhắn';
 };
 
-export function ThreadListHeader({ navigation, statusBarHeight, hidden }: Props) {
+export function ThreadListHeader({ onClose, navigation, statusBarHeight, hidden }: Props) {
   const theme = useTheme();
   const title = useSelector(getTitle);
   const color = useSelector(getHeadingColor);
@@ -33,13 +35,14 @@ export function ThreadListHeader({ navigation, statusBarHeight, hidden }: Props)
         { transform: [{ translateY: Animated.multiply(hidden as Animated.Value, -1) }] },
       ]}
     >
-      <ImageButton icon="people-outline" label="Tạo nhóm" color={color} onPress={() => navigation.navigate('CreateGroupScreen')} />
+      <ImageButton icon={isIOS ? 'chevron-back' : 'arrow-back'} label="Quay lại" color={color} onPress={onClose} />
       <BoldText
         accessibilityRole="header"
         numberOfLines={1}
         text={title.charAt(0).toUpperCase() + title.slice(1)}
         style={[styles.title, { color }]}
       />
+      <ImageButton icon="people-outline" label="Tạo nhóm" color={color} onPress={() => navigation.navigate('CreateGroupScreen')} />
       <ImageButton
         icon="search"
         label="Tìm kiếm"
@@ -53,5 +56,5 @@ export function ThreadListHeader({ navigation, statusBarHeight, hidden }: Props)
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
-  title: { flex: 1, fontSize: fontSizes.huge, textAlign: 'center' },
+  title: { flex: 1, paddingLeft: 4, fontSize: fontSizes.huge },
 });

@@ -19,10 +19,11 @@ interface Props {
   navigation: ThreadListNavigation;
   /** What a tap on a conversation does. */
   onPress: (threadId: Id) => void;
+  onClose: () => void;
 }
 
 /** The messenger's home: the user's conversations, the latest first. */
-export function ThreadListScreen({ navigation, onPress }: Props) {
+export function ThreadListScreen({ navigation, onPress, onClose }: Props) {
   const theme = useTheme();
   const dispatch = useDispatch();
   const store = useStore<RootState, Action>();
@@ -54,7 +55,7 @@ export function ThreadListScreen({ navigation, onPress }: Props) {
     <View style={[styles.screen, { backgroundColor: theme.backGroundColor }]}>
       <ThemeBackground>
         <>
-          <ThreadListHeader navigation={navigation} statusBarHeight={statusBarHeight} hidden={hidden} />
+          <ThreadListHeader onClose={onClose} navigation={navigation} statusBarHeight={statusBarHeight} hidden={hidden} />
           <ThreadListContainer
             onPress={onPress}
             onChooseTab={(type) => type === 'department' && navigation.navigate('DepartmentScreen')}

@@ -1,13 +1,16 @@
 import { useCallback, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { AppText } from '../../../../base/components';
 import { readFiles } from '../../../../base/components/files/files';
 import type { Id, RootState } from '../../../../base/types';
-import { fontSizes, useTheme } from '../../../../contants/styles';
+import { fontSizes, tolm_blue, useTheme } from '../../../../contants/styles';
 import type { ScreenProps } from '../../../../shell/navigation/types';
 import { messageUI } from '../../../actions';
+import { quotedData } from '../../../quotes';
 import { getCopyText, messagesSelector } from '../../../selectors';
+import type { Message } from '../../../types';
+import { ReplyQuotePreview } from '../../message/input/ReplyQuotePreview';
 import { FilePreview } from './FilePreview';
 import { ShareThreadPicker } from './ShareThreadPicker';
 
@@ -22,9 +25,16 @@ export function ForwardMessage({ navigation, route }: ScreenProps<'ForwardMessag
     if (message) dispatch(messageUI.forwardMessages({ parentId: threadId, messages: [message] }));
     return Boolean(message);
   }, [dispatch, message]);
-  const files = readFiles(message?.get('data'));
+  const data = message?.get('data');
+  const files = readFiles(data);
+  const quoted = data && quotedData(data);
   return (
     <ShareThreadPicker onBack={navigation.goBack} onSend={send}>
+      {quoted && (
+        <View style={styles.quote}>
+          <ReplyQuotePreview quote={data.get('quote') as Message} nameQuote={quoted.get('quoteSender')} color={tolm_blue} />
+        </View>
+      )}
       {files.length > 0 ? (
         <FilePreview files={files} />
       ) : (
@@ -37,6 +47,7 @@ export function ForwardMessage({ navigation, route }: ScreenProps<'ForwardMessag
 }
 
 const styles = StyleSheet.create({
+  quote: { marginHorizontal: 4, marginBottom: 8 },
   box: { maxHeight: 180, marginHorizontal: 16, marginTop: 4, borderRadius: 14 },
   text: { padding: 14, fontSize: fontSizes.large },
 });

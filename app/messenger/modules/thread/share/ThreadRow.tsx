@@ -5,7 +5,7 @@ import { DataTransferIcon, MediumText, shareRowStyles, ThreadAvatar, ThreadName,
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { getMeId } from '../../../../session/selectors';
-import { isDirectThread, partnerIdOf } from '../../../ids';
+import { isDirectThread, OWN_THREAD_NAME, partnerIdOf } from '../../../ids';
 
 interface Props {
   threadId: Id;
@@ -25,7 +25,7 @@ export const ThreadRow = memo(function ThreadRow({ threadId, hasAccount = false,
     <>
       {isOwn ? <DataTransferIcon style={shareRowStyles.avatar} /> : <ThreadAvatar threadId={threadId} size="larger" showOnline />}
       <View style={shareRowStyles.names}>
-        {isOwn ? <MediumText text="Data Transfer" numberOfLines={1} style={name} /> : <ThreadName threadId={threadId} numberOfLines={1} style={name} />}
+        {isOwn ? <MediumText text={OWN_THREAD_NAME} numberOfLines={1} style={name} /> : <ThreadName threadId={threadId} numberOfLines={1} style={name} />}
         {hasAccount && isDirectThread(threadId) && (
           <UserAccountName userId={partnerIdOf(threadId)} numberOfLines={1} style={{ fontSize: fontSizes.small, color: colorFonText }} />
         )}

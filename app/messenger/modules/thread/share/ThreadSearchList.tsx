@@ -2,9 +2,10 @@ import { memo, useMemo, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { NobodyFound, PersistentVirtualList, useUserSearch } from '../../../../base/components';
-import type { Id } from '../../../../base/types';
+import type { Id, RootState } from '../../../../base/types';
+import { getMeId } from '../../../../session/selectors';
 import { directThreadId } from '../../../ids';
-import { searchGroupIdsByKey } from '../../../selectors';
+import { isOwnThreadFound, searchGroupIdsByKey } from '../../../selectors';
 import { ThreadRow } from './ThreadRow';
 
 interface Props {
@@ -13,11 +14,15 @@ interface Props {
   renderEnd?: ((threadId: Id) => ReactNode) | undefined;
 }
 
-/** The groups that fit, then the people: a person stands for the conversation with them. */
+/** The groups that fit, then the people: a person stands for the conversation with them, and the user for their own. */
 export const ThreadSearchList = memo(function ThreadSearchList({ searchKey, onPress, renderEnd }: Props) {
   const groupIds = useSelector(searchGroupIdsByKey);
   const { userIds, isAsking } = useUserSearch(searchKey);
-  const threadIds = useMemo(() => groupIds.toList().concat(userIds.toList().map(directThreadId)), [groupIds, userIds]);
+  const ownId = useSelector((state: RootState) => (isOwnThreadFound(state, searchKey) ? getMeId(state) : undefined));
+  const threadIds = useMemo(
+    () => groupIds.toList().concat([...(ownId ? [ownId] : []), ...userIds].map(directThreadId)),
+    [groupIds, ownId, userIds],
+  );
   return (
     <PersistentVirtualList
       data={threadIds}

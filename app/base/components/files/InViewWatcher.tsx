@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { windowSize } from '../../../../platform/app';
+import { windowSize } from '../../../platform/app';
 
 const DELAY = 100;
 

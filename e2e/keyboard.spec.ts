@@ -1,0 +1,38 @@
+import { expect, openAs, test } from './fixtures';
+import { messages, openThread, say } from './steps';
+
+test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
+
+test('the caret stands in the field, and the messages are one stop of the Tab key', async ({ page, service }) => {
+  await say(service, '103', 'cid.101', 'Xem https://binhan.vn/a và https://binhan.vn/b', { type: 'link' });
+  await say(service, '103', 'cid.101', 'Mai họp');
+  const chat = await openThread(page, 'Lê Quốc Bảo');
+  await expect(chat.getByLabel('Nhập tin nhắn')).toBeFocused();
+  await expect(chat.getByRole('button', { name: 'Gửi ảnh' })).toBeVisible();
+
+  const row = (text: string) => messages(page).getByRole('article').filter({ hasText: text });
+  await expect(row('Mai họp')).toBeVisible();
+  const information = chat.getByRole('button', { name: 'Tùy chọn cuộc trò chuyện' });
+  await information.focus();
+  await page.keyboard.press('Tab');
+  await expect(row('Mai họp')).toBeFocused();
+  await page.keyboard.press('ArrowUp');
+  await expect(row('binhan.vn/a')).toBeFocused();
+  for (const name of ['https://binhan.vn/a', 'https://binhan.vn/b', 'Tùy chọn tin nhắn']) {
+    await page.keyboard.press('Tab');
+    await expect(row('binhan.vn/a').getByLabel(name).or(row('binhan.vn/a').getByRole('link', { name }))).toBeFocused();
+  }
+  await page.keyboard.press('Tab');
+  await expect(chat.getByRole('button', { name: 'Mở rộng ô nhập' })).toBeFocused();
+  await page.keyboard.press('Shift+Tab');
+  await expect(row('binhan.vn/a')).toBeFocused();
+  await page.keyboard.press('Shift+Tab');
+  await expect(information).toBeFocused();
+});
+
+test('who wants to write to the assistant can do so at once', async ({ page }) => {
+  await openAs(page, '101');
+  await page.getByRole('button', { name: 'Trợ lý hỏi đáp' }).click();
+  await page.getByRole('button', { name: 'Nhập câu hỏi' }).click();
+  await expect(page.getByLabel('Nhập tin nhắn')).toBeFocused();
+});
