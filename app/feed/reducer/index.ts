@@ -1,7 +1,5 @@
 import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
-<<<<<<< HEAD
-<<<<<<< HEAD
 import type { Reducer } from '../../base/reducer';
 import { audienceReducers } from './audience';
 import { collectionReducers } from './collections';
@@ -16,43 +14,11 @@ import { homeUiStateReducer } from './uiState';
 
 const OBJECT_KEYS = ['HomeEntry', 'HomeCategory', 'Parent'];
 const EDGE_KEYS = ['HasCover', 'Tagged', 'HasHomeEntries', 'HasHomeCategories', 'HasDistributor', 'HasSaves'];
-=======
-import { createReducer, type Reducer } from '../../base/reducer';
-import { commentReducer, hasCommentReducer } from './comments';
-import * as entries from './entries';
-import * as lists from './lists';
-import { reactionReducers } from './reactions';
-import { homeUiStateReducer } from './uiState';
-
-=======
-import { createReducer, type Reducer } from '../../base/reducer';
-import { commentReducer, hasCommentReducer } from './comments';
-import * as entries from './entries';
-import * as lists from './lists';
-import { reactionReducers } from './reactions';
-import { homeUiStateReducer } from './uiState';
-
->>>>>>> groupui
-const OBJECT_KEYS = ['Notify', 'config', 'HomeEntry', 'HomeCategory', 'Collection', 'Parent'];
-const EDGE_KEYS = [
-  'HasCover', 'HasNotify', 'HasNotifyTypes', 'Tagged', 'Template',
-  'HasHomeEntries', 'HasHomeCategories', 'HasCollection', 'HasDistributor', 'HasSaves',
-];
->>>>>>> comments
 
 /** The root keys of this feature. */
 export const feedReducers: Record<string, Reducer> = {
   ...Object.fromEntries(OBJECT_KEYS.map((key) => [key, createObjectKeyReducer(key)])),
   ...Object.fromEntries(EDGE_KEYS.map((key) => [key, createEdgeKeyReducer(key)])),
-<<<<<<< HEAD
-<<<<<<< HEAD
-=======
-  Comment: commentReducer,
-  HasComment: hasCommentReducer,
-  ...reactionReducers,
->>>>>>> comments
-=======
->>>>>>> groupui
   Entry: entries.entryReducer,
   HasEntry: entries.hasEntryReducer,
   FollowEntry: entries.followEntryReducer,
@@ -67,21 +33,9 @@ export const feedReducers: Record<string, Reducer> = {
   HasComment: hasCommentReducer,
   ...reactionReducers,
   homeApp_uiState: homeUiStateReducer,
-<<<<<<< HEAD
-<<<<<<< HEAD
   ...notificationReducers,
   ...collectionReducers,
   ...audienceReducers,
   ...pageReducers,
   settingProfile: settingProfileReducer,
-=======
-=======
-  Comment: commentReducer,
-  HasComment: hasCommentReducer,
-  ...reactionReducers,
->>>>>>> groupui
-  blogUiState: createReducer(Map<string, unknown>({ pickPeople: 1, timeSelect: new Date().toISOString() }), {}),
-  settingProfile: createReducer(Map<string, unknown>({ settings: Map() }), {}),
-  save_ui: createReducer(Map<string, unknown>({ visibleCreate: false }), {}),
->>>>>>> comments
 };
