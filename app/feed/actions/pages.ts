@@ -5,7 +5,7 @@ import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id } from '../../base/types';
 import * as api from '../api';
 import * as selectors from '../selectors';
-import type { AnnouncementContent } from '../types';
+import type { PageEntryDraft } from '../types';
 import { ENTRY_ACTION } from './entryRequests';
 
 export const BLOG = {
@@ -17,12 +17,6 @@ export const BLOG = {
 };
 export const BLOG_PERMISSION = { UPDATE_PERMISSIONS: 'BLOG_UPDATE_PERMISSIONS' };
 export const BLOG_PENDING_COUNT = { UPDATE_PENDING_COUNT: 'UPDATE_PENDING_COUNT' };
-
-/** What the composer of a page hands over. */
-export interface PageEntryDraft extends Omit<AnnouncementContent, 'objectType' | 'extend' | 'address'> {
-  /** The page of an edited entry. */
-  parentId?: Id;
-}
 
 type SuccessCallback = ActionCondition['fetchIsSuccess'];
 type ErrorCallback = ActionCondition['fetchIsError'];
@@ -51,6 +45,7 @@ export const BLOG_UI_ACTION = {
   UNFOLLOW: 'blogUiAction.unFollowUser',
   APPROVE: 'MYPAGE_APPROVAL_ENTRY',
   REJECT: 'MYPAGE_DELETE_UNAPPROVAL',
+  REMOVE: 'MYPAGE_DELETE_ENTRY',
 };
 
 type ListArguments = [

@@ -4,7 +4,6 @@ export {
   notBuilt as EntryNewSaga,
   notBuilt as EntrySaga,
   notBuilt as HistorySaga,
-  notBuilt as InBlogSaga,
   notBuilt as InFeedSaga,
   notBuilt as TagSaga,
 } from '../../base/notBuilt';
@@ -12,6 +11,7 @@ export { AnncAppSaga } from './announcements';
 export { AudienceSaga } from './audience';
 export { GroupNotificationSaga } from './groupNotifications';
 export { NotifyListSaga } from './notifications';
+export { InBlogSaga } from './pages';
 export { SettingSaga } from './pageSettings';
 export { GetPushSaga } from './push';
 export { ReactionSaga } from './reactions';

@@ -2,7 +2,11 @@ import { listSliceSelectors } from '../../base/edgeState';
 import { objectSelectors } from '../../base/objectState';
 import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, PersistentMap } from '../../base/types';
+import type { Id, PersistentMap, RootState } from '../../base/types';
+import { getCompanyId } from '../../session/selectors';
+
+/** Where a page's entries are listed, those that wait for approval among them. */
+export const getPageKey = (state: RootState, pageId: Id) => `${pageId}_${getCompanyId(state)}`;
 
 export const followUserSelector = bindSelectors(listSliceSelectors, [stateKeys.FollowUser]);
 export const followBySelector = bindSelectors(listSliceSelectors, [stateKeys.FollowBy]);
