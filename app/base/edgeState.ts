@@ -3,7 +3,7 @@ import { EDGE_ACTIONS } from './edgeActions';
 import { mergePage } from './mergePage';
 import { convert, mergeDeep, mergeDeepOverwriteLists } from './persistent';
 import { byStateKey, chainReducers, createFilteredReducer, createReducer, type Handler, type Reducer } from './reducer';
-import type { ActionCondition, EdgeItem, Id, PersistentMap } from './types';
+import type { ActionCondition, EdgeItem, Id, PersistentMap, StoreAction } from './types';
 
 const NO_IDS = OrderedSet<Id>();
 
@@ -142,6 +142,30 @@ export const edgeReducer = createReducer<PersistentMap>(Map(), {
 /** The reducer of an edge key: the feature's own handlers, then the generic actions that name the key. */
 export function createEdgeKeyReducer(stateKey: string, ...own: Reducer[]): Reducer {
   return chainReducers(...own, createFilteredReducer(edgeReducer, byStateKey(stateKey)));
+}
+
+const readsLists = ({ type, payload }: StoreAction) =>
+  type === EDGE_ACTIONS.ADD_LIST && ['GET', 'GET_LIST'].includes((payload as { actionType: string }).actionType);
+
+/** Lets a feature have a word in what an answer makes of the lists that were there before. */
+export function reviseReadLists(
+  reducer: Reducer,
+  revise: (before: PersistentMap, after: PersistentMap, action: StoreAction) => PersistentMap,
+): Reducer {
+  return (state, action) => {
+    const next = reducer(state, action);
+    if (!state || next === state || !readsLists(action)) return next;
+    return next.map((list: PersistentMap, key) => {
+      const before = state.get(key) as PersistentMap | undefined;
+      return before && before !== list ? revise(before, list, action) : list;
+    });
+  };
+}
+
+/** The server can't list what is still to be sent. */
+export function keepUnsent(before: PersistentMap, after: PersistentMap): PersistentMap {
+  const unsent = itemIdsOf(before).filter((id) => isTemporaryId(id) && !itemIdsOf(after).has(id));
+  return unsent.isEmpty() ? after : after.set('itemIds', unsent.union(itemIdsOf(after)));
 }
 
 export const listSliceSelectors = {

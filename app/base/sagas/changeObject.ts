@@ -2,6 +2,7 @@ import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
 import { OBJECT_API, objectApi } from '../actions';
 import { edgeActions } from '../edgeActions';
+import { isTemporaryId } from '../edgeState';
 import { fetchEntity } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { objectActions } from '../objectState';
@@ -11,7 +12,9 @@ export const OBJECT_DELETE = { AFTER_UPDATE_STATE_API: 'OBJECT_DELETE_API_SUCCES
 
 function* deleteObject(intent: StoreAction): SagaIterator {
   const { api, id, header = {} } = intent.condition;
-  yield call(fetchEntity, objectApi.remove, api!.delete.bind(api), intent, id, header);
+  // The server doesn't know what was never sent.
+  if (isTemporaryId(id!)) yield put(objectApi.remove.success(intent, { status: 204 }));
+  else yield call(fetchEntity, objectApi.remove, api!.delete.bind(api), intent, id, header);
 }
 
 function* removeObject({ payload, original }: ResultAction): SagaIterator {

@@ -1,5 +1,6 @@
 import { createActionNoAppID, createApiFamily, createFetchTypes } from '../../base/actions';
 import type { ActionCondition, Id } from '../../base/types';
+import type { FetchStatus } from '../types';
 import { commentDraft, type CommentDraft } from './commentDraft';
 
 export const COMMENT = {
@@ -15,7 +16,7 @@ export const COMMENT = {
 const ofComment = { objectType: 'comment' };
 
 /** Where a comment stands between this client and the server. */
-export type CommentStatus = 'posting' | 'putting' | 'normal' | 'PostFailed' | 'PutFailed';
+export type CommentStatus = FetchStatus;
 
 /** Change state. */
 export const comment = {

@@ -1,5 +1,6 @@
 import { createActionNoAppID, createApiFamily, createFetchTypes } from '../../base/actions';
 import type { Id } from '../../base/types';
+import type { Entry } from '../types';
 
 export const ENTRY_UI = {
   PIN: 'ENTRY_PIN_UI',
@@ -29,3 +30,16 @@ export const ENTRY_API = { HIDE: createFetchTypes('ENTRY_HIDE_API'), CONFIG: cre
 
 /** Results of the two requests that are not generic. */
 export const entryApi = { hide: createApiFamily(ENTRY_API.HIDE), entryConfig: createApiFamily(ENTRY_API.CONFIG) };
+
+export const COPY_ENTRY = 'COPY_ENTRY';
+
+export interface CopyEntry {
+  entry?: Entry;
+  entryId: Id;
+  /** The text in state is only its beginning. */
+  hasDetail?: boolean;
+  /** Closes what the copy was asked from. */
+  onCancel?: () => void;
+}
+
+export const copyEntry = (payload: CopyEntry) => createActionNoAppID(COPY_ENTRY, payload);

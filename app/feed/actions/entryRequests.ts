@@ -19,6 +19,10 @@ export const ENTRY_ACTION = {
   ADD_TIMELINE: 'ACTION_ADD_TIMELINE',
   REMOVE_FEED: 'ACTION_REMOVE_FEED',
   GET_MYPAGE_PENDING_ENTRY: 'GET_MYPAGE_PENDING_ENTRY',
+  GET_DETAIL: 'ENTRY_GET_DETAIL',
+  FOLLOW: 'ACTION_FOLLOW_ENTRY',
+  /** Deleted from its group's menu. */
+  DELETE: 'DeleteEntry',
 };
 
 type FinishedCallback = ActionCondition['fetchIsFinished'];
@@ -94,7 +98,7 @@ export const entryUiAction = {
       fetchIsFinished,
       forceGet: true,
       mainStateKey: stateKeys.HasEntry,
-      actionKey: 'ENTRY_GET_DETAIL',
+      actionKey: ENTRY_ACTION.GET_DETAIL,
     });
   },
   getEntry: (entryId: Id, options: { otype?: number; commentId?: Id; parentId?: Id; forceGet?: boolean } = {}) => {
@@ -243,4 +247,5 @@ const followed = (meId: Id, entryId: Id): ActionCondition => ({
   selector: hasEntrySelector,
   api: api.entryFollowApi,
   stateKey: stateKeys.HasEntry,
+  actionKey: ENTRY_ACTION.FOLLOW,
 });

@@ -1,5 +1,5 @@
 import { List, Map, OrderedSet } from 'immutable';
-import { createEdgeKeyReducer, itemIdsOf } from '../../base/edgeState';
+import { createEdgeKeyReducer, itemIdsOf, keepUnsent, reviseReadLists } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
 import { convert } from '../../base/persistent';
 import { createReducer, type Handler, type Reducer } from '../../base/reducer';
@@ -8,6 +8,7 @@ import type { Id, PersistentMap } from '../../base/types';
 import { decodeRecord } from '../../organisation/selectors';
 import { ENTRY, ENTRY_PENDING_UI, INFEED } from '../actions/entryState';
 import { createFetchStatusReducer } from './fetchStatus';
+import { tabs } from './tabs';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each action is about something else
 const originalOf = (action: { original: unknown }) => action.original as any;
@@ -45,7 +46,7 @@ const records = createReducer<PersistentMap>(Map(), {
   },
 });
 
-export const entryReducer = createObjectKeyReducer(stateKeys.Entry, records, createFetchStatusReducer(stateKeys.Entry));
+const entryReducer = createObjectKeyReducer(stateKeys.Entry, records, createFetchStatusReducer(stateKeys.Entry));
 
 const lists = createReducer<PersistentMap>(Map(), {
   [ENTRY.RESET]: (state, { payload }) =>
@@ -61,16 +62,16 @@ const lists = createReducer<PersistentMap>(Map(), {
   [ENTRY.REMOVE_LIST_BY_PARENT]: (state, { payload }) => state.delete(payload.parentId),
 });
 
-export const hasEntryReducer = createEdgeKeyReducer(stateKeys.HasEntry, lists);
+const hasEntryReducer = reviseReadLists(createEdgeKeyReducer(stateKeys.HasEntry, lists, tabs), keepUnsent);
 
-export const followEntryReducer = createObjectKeyReducer(
+const followEntryReducer = createObjectKeyReducer(
   stateKeys.EntryFollow,
   createReducer<PersistentMap>(Map(), {
     [ENTRY.FOLLOW]: (state, { payload }) => state.setIn([payload.entryId, 'data', 'followed'], payload.isFollow),
   }),
 );
 
-export const hasUnapprovalStatusReducer = createEdgeKeyReducer(
+const hasUnapprovalStatusReducer = createEdgeKeyReducer(
   stateKeys.HasUnapprovalStatus,
   createReducer<PersistentMap>(Map(), {
     [ENTRY_PENDING_UI.APPROVAL]: (state, { payload: { id, parentId } }) =>
@@ -91,7 +92,7 @@ const dropFromFeed =
   (state, { payload }) =>
     changeList(state, keyOf(payload), (list) => dropIds(list, idsOf(payload)));
 
-export const inFeedReducer: Reducer = createEdgeKeyReducer(
+const inFeedReducer = createEdgeKeyReducer(
   stateKeys.inFeed,
   createReducer<PersistentMap>(Map(), {
     [INFEED.ADD]: (state, action) => {
@@ -108,3 +109,11 @@ export const inFeedReducer: Reducer = createEdgeKeyReducer(
     [INFEED.REMOVE]: dropFromFeed(({ meId, companyId }) => `${meId}_${companyId}`, ({ entryId }) => [entryId]),
   }),
 );
+
+export const entryReducers: Record<string, Reducer> = {
+  Entry: entryReducer,
+  HasEntry: hasEntryReducer,
+  FollowEntry: followEntryReducer,
+  HasUnapprovalStatus: hasUnapprovalStatusReducer,
+  InFeed: inFeedReducer,
+};

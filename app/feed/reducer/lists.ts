@@ -2,7 +2,7 @@ import { Map, OrderedSet } from 'immutable';
 import { createEdgeKeyReducer, itemIdsOf } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
 import { convert } from '../../base/persistent';
-import { createReducer } from '../../base/reducer';
+import { createReducer, type Reducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { PersistentMap } from '../../base/types';
 import { HISTORY, SEEN_ACTION } from '../actions/history';
@@ -11,7 +11,7 @@ import { HAS_TAG_UI, TAG_UI } from '../actions/tags';
 
 const persistent = (value: unknown) => (convert(value) ?? Map()) as PersistentMap;
 
-export const hasPinReducer = createEdgeKeyReducer(
+const hasPinReducer = createEdgeKeyReducer(
   stateKeys.HasPin,
   createReducer<PersistentMap>(Map(), {
     [PIN_ENTRY.PIN_ENTRY]: (state, { payload: { groupId, entryId, data } }) =>
@@ -23,7 +23,7 @@ export const hasPinReducer = createEdgeKeyReducer(
   }),
 );
 
-export const hasVersionReducer = createEdgeKeyReducer(
+const hasVersionReducer = createEdgeKeyReducer(
   stateKeys.hasVersion,
   createReducer<PersistentMap>(Map(), {
     [HISTORY.ADD_LIST]: (state, { payload }) => state.merge(persistent(payload.hasVersion)),
@@ -31,7 +31,7 @@ export const hasVersionReducer = createEdgeKeyReducer(
   }),
 );
 
-export const hasSeenReducer = createEdgeKeyReducer(
+const hasSeenReducer = createEdgeKeyReducer(
   stateKeys.HasSeen,
   createReducer<PersistentMap>(Map(), {
     [SEEN_ACTION.SEEN]: (state, { payload: { parentId, meId } }) =>
@@ -43,14 +43,14 @@ export const hasSeenReducer = createEdgeKeyReducer(
   }),
 );
 
-export const tagReducer = createObjectKeyReducer(
+const tagReducer = createObjectKeyReducer(
   stateKeys.Tag,
   createReducer<PersistentMap>(Map(), {
     [TAG_UI.UPDATE]: (state, { payload }) => state.merge(persistent(payload.data)),
   }),
 );
 
-export const hasTagReducer = createEdgeKeyReducer(
+const hasTagReducer = createEdgeKeyReducer(
   stateKeys.HasTag,
   createReducer<PersistentMap>(Map(), {
     [HAS_TAG_UI.ADD]: (state, { payload: { id, groupId, parentId } }) =>
@@ -63,3 +63,11 @@ export const hasTagReducer = createEdgeKeyReducer(
       (data ? state.set(rootId, data) : state.delete(rootId)).delete('-1'),
   }),
 );
+
+export const listReducers: Record<string, Reducer> = {
+  HasPin: hasPinReducer,
+  HasVersion: hasVersionReducer,
+  HasSeen: hasSeenReducer,
+  Tag: tagReducer,
+  HasTag: hasTagReducer,
+};

@@ -1,17 +1,17 @@
 export {
   notBuilt as CommentSaga,
-  notBuilt as CopyEntrySaga,
-  notBuilt as EntryNewSaga,
-  notBuilt as EntrySaga,
-  notBuilt as HistorySaga,
-  notBuilt as InFeedSaga,
-  notBuilt as TagSaga,
 } from '../../base/notBuilt';
 export { AnncAppSaga } from './announcements';
 export { AudienceSaga } from './audience';
+export { CopyEntrySaga } from './copyEntry';
+export { EntrySaga } from './entries';
+export { EntryNewSaga } from './entryResults';
+export { InFeedSaga } from './feeds';
 export { GroupNotificationSaga } from './groupNotifications';
+export { HistorySaga } from './history';
 export { NotifyListSaga } from './notifications';
 export { InBlogSaga } from './pages';
 export { SettingSaga } from './pageSettings';
 export { GetPushSaga } from './push';
 export { ReactionSaga } from './reactions';
+export { TagSaga } from './tags';

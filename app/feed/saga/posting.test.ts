@@ -4,7 +4,9 @@ import type { Id } from '../../base/types';
 import { startClient, type Client } from '../../store/testClient';
 import type { AnnouncementContent } from '../types';
 
-const GROUP = '700003';
+const [GROUP, FORUM] = ['700003', '700004'] as const;
+const TAB = `${GROUP}_800001`;
+const slow = { timeout: 15_000 };
 
 let service: LocalService;
 let client: Client;
@@ -14,46 +16,103 @@ beforeAll(async () => void (service = await startLocalService({ port: 0, threads
 afterAll(() => service.stop());
 beforeEach(async () => {
   service.requests.length = 0;
-  client = await start();
+  await start();
   await client.secret.setItem('token', service.signIn('130').token);
-  await client.local.setItem('meId', '130');
-  client.dispatch({ type: 'SIGNED_IN' });
+  client.dispatch((await import('../../session/actions')).me.addId({ id: '130' }));
 });
 afterEach(() => client.stop());
 
 async function start(phone?: Client) {
-  const started = await startClient(service, phone);
+  client = await startClient(service, phone);
+  await client.persistor.restored;
   actions = await import('../actions');
-  return started;
 }
 
 const stateAt = (...path: string[]) => client.store.getState().getIn(path) as any;
 const idsAt = (...path: string[]): Id[] => stateAt(...path, 'itemIds')?.toArray() ?? [];
+const statusOf = (entryId: Id) => stateAt('Entry', entryId, 'fetchStatus');
+const filesOf = (entryId: Id) => idsAt('HasAttachment', entryId).map((id) => stateAt('Attachment', id, 'data', 'name'));
 const sent = (method: string, path: RegExp) => service.requests.filter((request) => request.method === method && path.test(request.path));
-const slow = { timeout: 12_000 };
+const uploads = () => sent('POST', /^\/dir\/(?!assign)/).length;
 
-const photo = (id: Id, text = id) => ({ data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${text}` } });
+const photo = (id: Id) => ({ data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } });
 const report = (offlineId: Id, ...photos: Id[]): AnnouncementContent => ({
   offlineId,
   attachmentIds: photos,
   attachments: Object.fromEntries(photos.map((id) => [id, photo(id)])),
   tagged: ['101'],
-  content: `Báo cáo ${offlineId}`, contentMd: '{}', hasDetail: false, detail: '', detailMd: '{}',
-  title: '', objectType: 2, tagIds: ['800001'], extend: '{"address":"Chợ Phú Lộc"}', fromMobile: true,
+  content: offlineId, contentMd: '{}', hasDetail: false, detail: '', detailMd: '{}',
+  title: '', objectType: 2, tagIds: ['800001'], extend: '{}', fromMobile: true,
 });
-const fileNames = (entryId: Id) => idsAt('HasAttachment', entryId).map((id) => stateAt('Attachment', id, 'data', 'name'));
 
 it('shows a report with its photos at once, and sends it when the last of them is stored', async () => {
+  client.dispatch(actions.entryUiAction.getList(GROUP, 'FIRST', undefined, TAB, { tagIds: '800001', limit: 3 }));
+  await vi.waitFor(() => expect(idsAt('HasEntry', TAB)).toHaveLength(3), slow);
   const succeeded = vi.fn();
   client.dispatch(actions.anncAction.postAnnc(GROUP, report('r-1', 'z', 'a', 'm'), succeeded));
-  expect(idsAt('HasEntry', GROUP)).toEqual(['r-1']);
-  expect(stateAt('Entry', 'r-1', 'fetchStatus')).toBe('posting');
-  expect(fileNames('r-1')).toEqual(['z.png', 'a.png', 'm.png']);
+  expect([idsAt('HasEntry', GROUP)[0], idsAt('HasEntry', TAB)[0], statusOf('r-1')]).toEqual(['r-1', 'r-1', 'posting']);
+  expect(filesOf('r-1')).toEqual(['z.png', 'a.png', 'm.png']);
 
   await vi.waitFor(() => expect(succeeded).toHaveBeenCalledOnce(), slow);
   const [id] = idsAt('HasEntry', GROUP) as [Id];
-  expect(fileNames(id)).toEqual(['z.png', 'a.png', 'm.png']);
-  expect([stateAt('Entry', 'r-1'), stateAt('Attachment', 'z'), stateAt('Entry', id, 'fetchStatus')]).toEqual([undefined, undefined, 'normal']);
-  expect(sent('POST', /entries$/)).toHaveLength(1);
-  expect(service.requests.at(-1)).toMatchObject({ path: `/${GROUP}/entries`, body: { Tagged: { 'r-1': { itemIds: ['101'] } } } });
+  expect([idsAt('HasEntry', TAB)[0], statusOf(id), filesOf(id)]).toEqual([id, 'normal', ['z.png', 'a.png', 'm.png']]);
+  expect(['r-1', 'z'].map((gone) => [stateAt('Entry', gone), stateAt('Attachment', gone)])).toEqual(Array(2).fill([undefined, undefined]));
+  expect(sent('POST', /entries$/)).toMatchObject([{ body: { Tagged: { 'r-1': { itemIds: ['101'] } }, Entry: { 'r-1': { data: { userId: '130' } } } } }]);
+});
+
+it('marks a report as failed when a photo can’t be stored, and after a restart sends it with what was missing', async () => {
+  const failed = vi.fn();
+  service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report('r-2', 'b', 'a'), undefined, failed));
+  await vi.waitFor(() => expect(failed).toHaveBeenCalledOnce(), slow);
+  expect([statusOf('r-2'), filesOf('r-2'), uploads()]).toEqual(['PostFailed', ['b.png', 'a.png'], 2]);
+
+  await client.persistor.flush();
+  client.stop();
+  await start(client);
+  client.dispatch(actions.anncAction.resendAnnc(GROUP, 'r-2'));
+  await vi.waitFor(() => expect(stateAt('Entry', 'r-2')).toBeUndefined(), slow);
+  const [id] = idsAt('HasEntry', GROUP) as [Id];
+  expect([statusOf(id), filesOf(id), uploads()]).toEqual(['normal', ['b.png', 'a.png'], 3]);
+  expect(sent('POST', /entries$/)).toMatchObject([{ body: { Tagged: { 'r-2': { itemIds: ['101'] } } } }]);
+});
+
+it('marks what an earlier run was sending, and forgets it without asking the server', async () => {
+  service.interfere({ method: 'POST', path: `/${GROUP}/entries` }, { delay: 60_000, times: 1 });
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report('r-3')));
+  await client.persistor.flush();
+  client.stop();
+  await start(client);
+  await vi.waitFor(() => expect(statusOf('r-3')).toBe('PostFailed'));
+  client.dispatch(actions.entryUiAction.remove(GROUP, 'r-3'));
+  expect([stateAt('Entry', 'r-3'), idsAt('HasEntry', GROUP)]).toEqual([undefined, []]);
+  expect(sent('DELETE', /./)).toEqual([]);
+});
+
+it('sends two reports side by side, and one to two groups with a single upload', async () => {
+  const succeeded = vi.fn();
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report('r-4', 'a', 'b'), succeeded));
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report('r-5', 'd', 'c'), succeeded));
+  client.dispatch(actions.addFeed([GROUP, FORUM], report('r-6', 'f', 'e'), succeeded));
+  expect(idsAt('HasEntry', FORUM)).toHaveLength(1);
+  await vi.waitFor(() => expect(succeeded).toHaveBeenCalledTimes(4), slow);
+
+  expect(uploads()).toBe(6);
+  const written = (groupId: Id) => Object.fromEntries(idsAt('HasEntry', groupId).map((id) => [stateAt('Entry', id, 'data', 'content'), filesOf(id)]));
+  expect(written(GROUP)).toEqual({ 'r-4': ['a.png', 'b.png'], 'r-5': ['d.png', 'c.png'], 'r-6': ['f.png', 'e.png'] });
+  expect(written(FORUM)).toEqual({ 'r-6': ['f.png', 'e.png'] });
+  expect(idsAt('InFeed', '130')).toHaveLength(2);
+});
+
+it('uploads only the new photos of an edit', async () => {
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report('r-7', 'a')));
+  await vi.waitFor(() => expect(stateAt('Entry', 'r-7')).toBeUndefined(), slow);
+  const [id] = idsAt('HasEntry', GROUP) as [Id];
+  const [stored] = idsAt('HasAttachment', id) as [Id];
+  const attachments = { [stored]: stateAt('Attachment', stored), n: photo('n') };
+  client.dispatch(actions.anncAction.updateAnnc(id, GROUP, { ...report(id), content: 'Sửa', attachmentIds: ['n', stored], attachments }));
+  expect([statusOf(id), stateAt('Entry', id, 'data', 'content')]).toEqual(['putting', 'Sửa']);
+  await vi.waitFor(() => expect(statusOf(id)).toBe('normal'), slow);
+  expect([filesOf(id), uploads()]).toEqual([['n.png', 'a.png'], 2]);
+  expect(sent('PUT', /entries/)).toMatchObject([{ headers: { 'group-id': GROUP } }]);
 });

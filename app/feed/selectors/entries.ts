@@ -17,18 +17,15 @@ const ofData =
   (state: RootState, entryId: Id) =>
     entries.getField(state, entryId, field) as EntryData[Field] | undefined;
 
-/** Decodes a JSON text of an entry once for each text; screens compare what they get. */
+/** Decodes a JSON text of each entry once; screens compare what they get. */
 function decoded(read: (entry: PersistentMap) => unknown) {
-  const known = new WeakMap<PersistentMap, { text: unknown; value: PersistentMap | undefined }>();
+  const known = new WeakMap<PersistentMap, PersistentMap | undefined>();
   return (entry: PersistentMap | undefined): PersistentMap | undefined => {
-    if (!entry) return undefined;
-    const text = read(entry);
-    const before = known.get(entry);
-    if (before?.text === text) return before?.value;
-    const record = decodeRecord(text);
-    const value = record && (convert(record) as PersistentMap);
-    known.set(entry, { text, value });
-    return value;
+    if (entry && !known.has(entry)) {
+      const record = decodeRecord(read(entry));
+      known.set(entry, record && (convert(record) as PersistentMap));
+    }
+    return entry && known.get(entry);
   };
 }
 const extendOf = decoded((entry) => entry.getIn(['data', 'extend']));

@@ -1,7 +1,6 @@
 import { Map, OrderedSet } from 'immutable';
-import { EDGE_ACTIONS } from '../../base/edgeActions';
-import { createEdgeKeyReducer, isTemporaryId, itemIdsOf } from '../../base/edgeState';
-import { createReducer, type Reducer } from '../../base/reducer';
+import { createEdgeKeyReducer, itemIdsOf, keepUnsent, reviseReadLists } from '../../base/edgeState';
+import { createReducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { PersistentMap, StoreAction } from '../../base/types';
 import { THREAD_MESSAGE } from '../actions/entities';
@@ -10,8 +9,6 @@ const own = createReducer<PersistentMap>(Map(), {
   [THREAD_MESSAGE.ADD_GROUP_DISCUSSION]: (state, { payload: { groupId, messageIds } }) =>
     state.mergeIn([groupId], { itemIds: OrderedSet(messageIds), maxScore: 0, minScore: 0 }),
 });
-
-const generic = createEdgeKeyReducer(stateKeys.threadMessageIds, own);
 
 /** Whether an answer about something else brings lists of messages along: the latest of each thread. */
 const isBroughtAlong = ({ condition }: StoreAction) => condition.mainStateKey !== stateKeys.threadMessageIds;
@@ -23,18 +20,7 @@ function keepLoaded(before: PersistentMap, after: PersistentMap, action: StoreAc
     const news = itemIdsOf(after).filterNot((id) => known.has(id));
     return news.isEmpty() ? before : before.set('itemIds', news.union(known));
   }
-  const unsent = itemIdsOf(before).filter((id) => isTemporaryId(id) && !itemIdsOf(after).has(id));
-  return unsent.isEmpty() ? after : after.set('itemIds', unsent.union(itemIdsOf(after)));
+  return keepUnsent(before, after);
 }
 
-const readsLists = ({ type, payload }: StoreAction) =>
-  type === EDGE_ACTIONS.ADD_LIST && ['GET', 'GET_LIST'].includes((payload as { actionType: string }).actionType);
-
-export const threadMessageIdsReducer: Reducer = (state, action) => {
-  const next = generic(state, action);
-  if (!state || next === state || !readsLists(action)) return next;
-  return next.map((list: PersistentMap, key) => {
-    const before = state.get(key) as PersistentMap | undefined;
-    return before && before !== list ? keepLoaded(before, list, action) : list;
-  });
-};
+export const threadMessageIdsReducer = reviseReadLists(createEdgeKeyReducer(stateKeys.threadMessageIds, own), keepLoaded);

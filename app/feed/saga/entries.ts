@@ -1,0 +1,54 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select } from 'redux-saga/effects';
+import { fetchEntity } from '../../base/fetchEntity';
+import { startWatchers, watchEach } from '../../base/keepAlive';
+import type { Id, RootState, StoreAction } from '../../base/types';
+import { decodeRecord } from '../../organisation/selectors';
+import { showToast } from '../../platform/toast';
+import { ENTRY_API, ENTRY_UI, entry, entryApi, entryUiAction, uiState } from '../actions';
+import { configEntry, hideEntry } from '../api/entryChanges';
+import { entrySelector } from '../selectors';
+
+interface Hiding {
+  parentId: Id;
+  id: Id;
+  isUnHide: boolean;
+}
+
+const watchHide = watchEach(ENTRY_UI.HIDE, function* hide({ payload }: StoreAction<Hiding>) {
+  yield call(fetchEntity, entryApi.hide, hideEntry, payload as object, payload.id, payload.isUnHide);
+});
+
+const watchHidden = watchEach(ENTRY_API.HIDE.SUCCESS, function* showHidden({ original }: StoreAction) {
+  yield put(entry.hide(original as unknown as Hiding));
+});
+
+interface Settings {
+  parentId: Id;
+  id: Id;
+  config: string;
+}
+
+/** Settings change at once, and back if the server refuses. */
+const watchConfig = watchEach(ENTRY_UI.CONFIG, function* change({ payload }: StoreAction<Settings>): SagaIterator {
+  const { parentId, id, config } = payload;
+  const before = entrySelector.getSettings(yield select(), id);
+  yield put(entry.configs(payload));
+  const answer: unknown = yield call(fetchEntity, entryApi.entryConfig, configEntry, payload as object, parentId, id, config);
+  if (!(answer instanceof Error)) return;
+  const changed = Object.keys(decodeRecord(config) ?? {});
+  const former = Object.fromEntries(changed.map((key) => [key, before.get(key) ?? null]));
+  yield put(entry.configs({ id, config: JSON.stringify(former) }));
+  yield call(showToast, 'Đã có lỗi xảy ra');
+});
+
+/** Whoever edits an entry needs its whole text. */
+const watchUpdate = watchEach(ENTRY_UI.UPDATE, function* edit({ payload }: StoreAction<{ parentId: Id; entryId: Id }>): SagaIterator {
+  const { parentId, entryId } = payload;
+  const state: RootState = yield select();
+  const data = entrySelector.get(state, entryId)?.get('data');
+  if (data?.get('hasDetail') && data.get('detail') === '') yield put(entryUiAction.getDetail(entryId));
+  yield put(uiState.updateEntryEdit(parentId, entryId));
+});
+
+export const EntrySaga = startWatchers(watchHide, watchHidden, watchConfig, watchUpdate);

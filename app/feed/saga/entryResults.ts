@@ -1,0 +1,119 @@
+import type { Map } from 'immutable';
+import type { SagaIterator } from 'redux-saga';
+import { put, select } from 'redux-saga/effects';
+import { OBJECT_API } from '../../base/actions';
+import { itemIdsOf } from '../../base/edgeState';
+import { startWatchers, watchEach } from '../../base/keepAlive';
+import { resultOf } from '../../base/resultOf';
+import { OBJECT_GET } from '../../base/sagas';
+import { stateKeys } from '../../base/stateKeys';
+import type { ApiError, DecodedAnswer, Id, NormalisedPayload, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
+import { group, groupUiAction } from '../../organisation/actions';
+import { groupSelectors, hasGroupSelectors } from '../../organisation/selectors';
+import { globalUiActions } from '../../session/actions';
+import { getCompanyId, getEntryError, getListNodeNew, getMeId } from '../../session/selectors';
+import { ENTRY_ACTION, ENTRY_UI, commentUiAction, entry, getFirstReaction, inFeed, uiState } from '../actions';
+import { entrySelector, hasCommentSelectors } from '../selectors';
+import { watchFollow, watchFollowRefused, watchSaveRefused } from './follow';
+
+const watchAddedToFeed = watchEach(
+  resultOf(OBJECT_API.POST.SUCCESS, ENTRY_ACTION.ADD_FEED),
+  function* showInFeed({ payload: [receipt], original }: ResultAction<PostResult, NormalisedPayload>): SagaIterator {
+    const posted = (original.payload[stateKeys.Entry] as Map<Id, PersistentMap>).first();
+    if (!receipt || !posted) return;
+    const state: RootState = yield select();
+    const parentId = original.condition.parentId!;
+    const key = hasGroupSelectors.getSearchKey(getMeId(state), getCompanyId(state));
+    const permissions = hasGroupSelectors.getPermissions(state, key, parentId);
+    const roles = hasGroupSelectors.getRoles(state, parentId, key);
+    yield put(inFeed.add({ parentId, objEntry: posted.setIn(['data', 'id'], String(receipt.id)), dataCompanion: { permissions, roles } }));
+  },
+);
+
+const watchAddedToPage = watchEach(
+  resultOf(OBJECT_API.POST.SUCCESS, ENTRY_ACTION.ADD_TIMELINE),
+  function* showOnPage({ payload: [receipt], original }: ResultAction<PostResult>): SagaIterator {
+    const companyId: Id = yield select(getCompanyId);
+    if (receipt && companyId) yield put(entry.addEntryBlog(`${original.condition.parentId}_${companyId}`, String(receipt.id)));
+  },
+);
+
+/** Whoever looks at the newest entries of a group has read them. */
+const watchRead = watchEach(
+  resultOf(OBJECT_API.GET_LIST.SUCCESS, ENTRY_ACTION.GET_LIST_ENTRY),
+  function* countRead({ original: { condition } }: ResultAction): SagaIterator {
+    const state: RootState = yield select();
+    const [meId, companyId, groupId] = [getMeId(state), getCompanyId(state), condition.parentId!];
+    const unread = hasGroupSelectors.getUnread(state, groupId, hasGroupSelectors.getSearchKey(meId, companyId)) ?? 0;
+    if (unread > 0 && ['NEWER', 'FIRST'].includes(condition.getType ?? '')) {
+      yield put(groupUiAction.refreshUnread(meId, companyId, [groupId]));
+    }
+    const withNews = getListNodeNew(state);
+    if (withNews?.includes(groupId)) yield put(globalUiActions.updateListNodeNew(withNews.filter((id) => id !== groupId)));
+  },
+);
+
+const watchForbidden = watchEach(
+  resultOf(OBJECT_API.GET_LIST.FAILURE, ENTRY_ACTION.GET_LIST_ENTRY),
+  function* shutGroup({ payload: error, original: { condition } }: ResultAction<ApiError | undefined>): SagaIterator {
+    const groupId = condition.parentId!;
+    if (error?.response?.status !== 403 || groupSelectors.getField(yield select(), groupId, 'isInactive')) return;
+    yield put(group.update(groupId, true));
+  },
+);
+
+const watchMissing = watchEach(
+  resultOf(OBJECT_API.GET.FAILURE, ENTRY_ACTION.GET_ENTRY),
+  function* noteMissing({ original: { condition } }: ResultAction): SagaIterator {
+    if (!getEntryError(yield select()).includes(condition.id!)) yield put(uiState.addErrorEntry(condition.id!));
+  },
+);
+
+const isLoaded = resultOf(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, ENTRY_ACTION.GET_ENTRY);
+
+const watchFound = watchEach(isLoaded, function* noteFound({ original: { condition } }: ResultAction): SagaIterator {
+  if (getEntryError(yield select()).includes(condition.id!)) yield put(uiState.removeErrorEntry(condition.id!));
+});
+
+/** An entry comes with its latest comments; the one that it was opened for may be older. */
+const watchCommentWanted = watchEach(isLoaded, function* findComment({ payload, original }: ResultAction<DecodedAnswer>) {
+  const { id, commentId } = original.condition;
+  const comments = payload?.[stateKeys.HasComment]?.get(id!) as PersistentMap | undefined;
+  if (commentId && comments && !itemIdsOf(comments).has(commentId)) yield put(commentUiAction.getMidComment(id!, commentId));
+});
+
+interface Check {
+  /** A notification. */
+  data: Map<'data', Map<string, unknown>>;
+  commentId?: Id;
+}
+
+/** Fetches what a notification tells of. */
+const watchChecking = watchEach(ENTRY_UI.CHECKING, function* check({ payload }: StoreAction<Check>): SagaIterator {
+  const { data, commentId } = payload;
+  const [action, entryId, likedId] = ['action', 'entryId', 'commentId'].map((field) => data.getIn(['data', field]) as string);
+  const state: RootState = yield select();
+  if (action === 'like') yield put(getFirstReaction(likedId || entryId!));
+  if (!commentId) {
+    if (action === 'comment' && entrySelector.get(state, entryId)) yield put(commentUiAction.getNewComment(entryId!, { limit: 10 }));
+    return;
+  }
+  const isListed = hasCommentSelectors.getSelf(state).has(entryId!);
+  if (isListed && !hasCommentSelectors.getItemIds(state, entryId!).has(commentId)) {
+    yield put(commentUiAction.getMidComment(entryId!, commentId));
+  }
+});
+
+export const EntryNewSaga = startWatchers(
+  watchAddedToFeed,
+  watchAddedToPage,
+  watchRead,
+  watchChecking,
+  watchFollow,
+  watchFollowRefused,
+  watchSaveRefused,
+  watchMissing,
+  watchForbidden,
+  watchFound,
+  watchCommentWanted,
+);
