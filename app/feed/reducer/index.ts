@@ -4,8 +4,8 @@ import type { Reducer } from '../../base/reducer';
 import { audienceReducers } from './audience';
 import { collectionReducers } from './collections';
 import { commentReducer, hasCommentReducer } from './comments';
-import * as entries from './entries';
-import * as lists from './lists';
+import { entryReducers } from './entries';
+import { listReducers } from './lists';
 import { notificationReducers } from './notifications';
 import { pageReducers } from './pages';
 import { settingProfileReducer } from './pageSettings';
@@ -19,23 +19,15 @@ const EDGE_KEYS = ['HasCover', 'Tagged', 'HasHomeEntries', 'HasHomeCategories', 
 export const feedReducers: Record<string, Reducer> = {
   ...Object.fromEntries(OBJECT_KEYS.map((key) => [key, createObjectKeyReducer(key)])),
   ...Object.fromEntries(EDGE_KEYS.map((key) => [key, createEdgeKeyReducer(key)])),
-  Entry: entries.entryReducer,
-  HasEntry: entries.hasEntryReducer,
-  FollowEntry: entries.followEntryReducer,
-  HasUnapprovalStatus: entries.hasUnapprovalStatusReducer,
-  InFeed: entries.inFeedReducer,
-  HasPin: lists.hasPinReducer,
-  HasVersion: lists.hasVersionReducer,
-  HasSeen: lists.hasSeenReducer,
-  Tag: lists.tagReducer,
-  HasTag: lists.hasTagReducer,
   Comment: commentReducer,
   HasComment: hasCommentReducer,
+  ...entryReducers,
+  ...listReducers,
   ...reactionReducers,
-  homeApp_uiState: homeUiStateReducer,
   ...notificationReducers,
   ...collectionReducers,
   ...audienceReducers,
   ...pageReducers,
+  homeApp_uiState: homeUiStateReducer,
   settingProfile: settingProfileReducer,
 };

@@ -3,6 +3,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import type { Id, StoreAction } from '../../base/types';
+import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
 import { AUDIENCE_API, AUDIENCE_UI, audience, audienceApi, audienceUi, entry, type AudienceChange } from '../actions';
 import * as api from '../api/audience';
@@ -33,9 +34,10 @@ const watchDefaultLoaded = watchEach(
   },
 );
 
-const watchChange = watchEach(AUDIENCE_UI.UPDATE_CONFIG, function* changeAudience({ payload }: StoreAction<AudienceChange>) {
+const watchChange = watchEach(AUDIENCE_UI.UPDATE_CONFIG, function* changeAudience({ payload }: StoreAction<AudienceChange>): SagaIterator {
   const { data, entryId, meId, appId } = payload;
-  yield call(fetchEntity, audienceApi.updateConfig, api.updateConfig, payload, data, entryId, meId, appId);
+  const answer: unknown = yield call(fetchEntity, audienceApi.updateConfig, api.updateConfig, payload, data, entryId, meId, appId);
+  if (answer instanceof Error) yield call(showToast, 'Đã có lỗi xảy ra');
 });
 
 /** An entry's new audience is also that of the user's next ones. */
