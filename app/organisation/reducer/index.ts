@@ -4,6 +4,7 @@ import type { Reducer } from '../../base/reducer';
 import { APP_CHILD } from '../actions/trees';
 import * as departments from './departments';
 import * as groups from './groups';
+import { jobTitleReducer } from './jobTitles';
 import { createTreeReducer } from './trees';
 import { hasUserSearchReducer, userReducer } from './users';
 
@@ -19,7 +20,7 @@ export const organisationReducers: Record<string, Reducer> = {
   HasDepartment: departments.hasDepartmentReducer,
   DepartmentChild: departments.departmentChildReducer,
   Position: createObjectKeyReducer('Position'),
-  JobTitle: createObjectKeyReducer('JobTitle'),
+  JobTitle: jobTitleReducer,
   HasPosition: createEdgeKeyReducer('HasPosition'),
   HasJobTitle: createEdgeKeyReducer('HasJobTitle'),
   groupApp: groups.groupAppReducer,

@@ -92,3 +92,6 @@ const watchTree = watchEach(
 );
 
 export const DepartmentSaga = startWatchers(watchNodeMove, watchExpandedDepartment, watchTree);
+
+/** The conversations of a tablet keep the same nodes open, and tell the server on their own. */
+export const messengerTabletSaga = startWatchers(watchExpandedDepartment);

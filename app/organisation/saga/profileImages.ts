@@ -1,43 +1,72 @@
+import { isMap, type OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, delay, put, select } from 'redux-saga/effects';
 import { EDGE_API } from '../../base/actions';
-import { watchEach } from '../../base/keepAlive';
+import { generateUUID } from '../../base/generateUUID';
+import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
-import { attachments } from '../../files/actions';
+import { attachments, type AttachmentRecord, type UploadCallbacks } from '../../files/actions';
 import { uploadAll, type Uploaded } from '../../files/saga';
 import { globalUiActions } from '../../session/actions';
-import { getFile, getResizeImage } from '../../session/selectors';
-import { user, userUi } from '../actions';
+import { getFile, getMeId, getResizeImage } from '../../session/selectors';
+import { CHANGE_IMAGE_PROFILE, user, userUi, type ImageUpload } from '../actions';
+
+type Post = typeof userUi.updateAvatar;
+type Picture = [id: Id, record: object];
+
+const idOf = (file: unknown) => (isMap(file) ? file.get('id') : (file as { id?: Id }).id) as Id | undefined;
+
+/** Answers what could be stored, in the order of the files. */
+function* uploadPictures(parentId: Id, files: unknown[], resizeImage: boolean, callBack?: UploadCallbacks): SagaIterator<Picture[]> {
+  const { stored } = (yield call(uploadAll, parentId, files, resizeImage, callBack)) as Uploaded;
+  const placeOf = ({ data }: AttachmentRecord) => files.findIndex((file) => idOf(file) === data.offlineId);
+  return Object.entries(stored)
+    .sort(([, one], [, other]) => placeOf(one) - placeOf(other))
+    .map(([id, { data, ...record }]) => {
+      const info = { width: data.width, height: data.height };
+      // The same file may be chosen again later, as another picture.
+      return [id, { ...record, data: { ...data, offlineId: generateUUID(), info } }];
+    });
+}
+
+function* postPictures(post: Post, userId: Id, pictures: Picture[], itemIds: Id[]): SagaIterator {
+  if (itemIds.length === 0) return;
+  yield delay(500);
+  yield put(globalUiActions.deleteAttachmentLocal(userId));
+  const lists = { [userId]: { itemIds } };
+  yield put(post(userId, toPersistent({ [stateKeys.HasAttachment]: lists, [stateKeys.Attachment]: Object.fromEntries(pictures) })));
+}
 
 type ImageChange = StoreAction<{ userId: Id; data: { attachments: Record<Id, unknown> } }>;
 
-const changeImage = (post: typeof userUi.updateAvatar) =>
-  function* changeProfileImage({ payload: { userId, data } }: ImageChange): SagaIterator {
+/** Takes the pictures that were picked for the user and are held in state. */
+const changeImage = (post: Post) =>
+  function* changeImage({ payload: { userId, data } }: ImageChange): SagaIterator {
     const state: RootState = yield select();
     const files = Object.keys(data.attachments).flatMap((id) => getFile(state, userId, id) ?? []);
-    const { stored } = (yield call(uploadAll, userId, files, getResizeImage(state))) as Uploaded;
-    const itemIds = Object.keys(stored);
-    if (itemIds.length === 0) return;
-    const records = itemIds.map((id) => {
-      const record = stored[id]!;
-      const { width, height } = record.data;
-      return [id, { ...record, data: { ...record.data, info: { width, height } } }];
-    });
-    yield delay(500);
-    yield put(globalUiActions.deleteAttachmentLocal(userId));
-    yield put(
-      post(
-        userId,
-        toPersistent({ [stateKeys.HasAttachment]: { [userId]: { itemIds } }, [stateKeys.Attachment]: Object.fromEntries(records) }),
-      ),
-    );
+    const pictures = (yield call(uploadPictures, userId, files, getResizeImage(state))) as Picture[];
+    yield call(postPictures, post, userId, pictures, pictures.map(([id]) => id));
   };
 
-export const watchChangeAvatar = watchEach('USER_CHANGE_AVATAR', changeImage((...args) => userUi.updateAvatar(...args)));
-export const watchChangeCover = watchEach('UPDATE_COVER', changeImage((...args) => userUi.updateCover(...args)));
+export const watchChangeAvatar = watchEach('USER_CHANGE_AVATAR', changeImage(userUi.updateAvatar));
+export const watchChangeCover = watchEach('UPDATE_COVER', changeImage(userUi.updateCover));
+
+/** Takes the files themselves, for the signed-in user; the first becomes the picture. */
+const uploadImage = (post: Post) =>
+  function* uploadImage({ payload: { files, callback } }: StoreAction<ImageUpload>): SagaIterator {
+    if (!files) return;
+    const meId: Id = yield select(getMeId);
+    const pictures = (yield call(uploadPictures, `${meId}avatar`, [...files], false, callback)) as Picture[];
+    yield call(postPictures, post, meId, pictures, pictures.slice(0, 1).map(([id]) => id));
+  };
+
+export const ProfileImageAvatar = startWatchers(
+  watchEach(CHANGE_IMAGE_PROFILE.AVATAR, uploadImage(userUi.updateAvatar)),
+  watchEach(CHANGE_IMAGE_PROFILE.COVER, uploadImage(userUi.updateCover)),
+);
 
 type Posted = Record<string, PersistentMap | undefined>;
 
@@ -45,8 +74,8 @@ type Posted = Record<string, PersistentMap | undefined>;
 export const watchAvatarAccepted = watchEach(
   resultOf(EDGE_API.POST_LIST.SUCCESS, 'userUi.updateAvatar'),
   function* showAvatar({ original: { payload, condition } }: ResultAction<unknown, Posted>) {
-    const [file] = payload[stateKeys.Attachment]?.values() ?? [];
-    const avatar = (file as PersistentMap | undefined)?.getIn(['data', 'url']) as string | undefined;
+    const files = payload[stateKeys.HasAttachment]?.getIn([condition.parentId, 'itemIds']) as OrderedSet<Id> | undefined;
+    const avatar = payload[stateKeys.Attachment]?.getIn([files?.first(), 'data', 'url']) as string | undefined;
     if (!avatar) return;
     yield put(attachments.update(payload[stateKeys.HasAttachment]));
     yield put(user.updateAvatar(condition.parentId!, avatar));
