@@ -162,8 +162,13 @@ export function reviseReadLists(
   };
 }
 
+/** A page that continues a list leaves all of it in place. */
+const continuesList = ({ payload, condition }: StoreAction) =>
+  condition.mainStateKey === condition.stateKey && ['OLDER', 'NEWER'].includes((payload as { getType: string }).getType);
+
 /** The server can't list what is still to be sent. */
-export function keepUnsent(before: PersistentMap, after: PersistentMap): PersistentMap {
+export function keepUnsent(before: PersistentMap, after: PersistentMap, action: StoreAction): PersistentMap {
+  if (continuesList(action)) return after;
   const unsent = itemIdsOf(before).filter((id) => isTemporaryId(id) && !itemIdsOf(after).has(id));
   return unsent.isEmpty() ? after : after.set('itemIds', unsent.union(itemIdsOf(after)));
 }

@@ -20,7 +20,7 @@ function keepLoaded(before: PersistentMap, after: PersistentMap, action: StoreAc
     const news = itemIdsOf(after).filterNot((id) => known.has(id));
     return news.isEmpty() ? before : before.set('itemIds', news.union(known));
   }
-  return keepUnsent(before, after);
+  return keepUnsent(before, after, action);
 }
 
 export const threadMessageIdsReducer = reviseReadLists(createEdgeKeyReducer(stateKeys.threadMessageIds, own), keepLoaded);

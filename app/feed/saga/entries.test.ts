@@ -1,0 +1,151 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { startLocalService, type LocalService } from '../../../local-service';
+import type { Id, StoreAction } from '../../base/types';
+import { startClient, type Client } from '../../store/testClient';
+
+const [ME, COMPANY] = ['101', '500000000001'] as const;
+const [FORUM, NEIGHBOURS] = ['700004', '700010'] as const;
+const ENTRY = '700004001';
+const slow = { timeout: 15_000 };
+
+let service: LocalService;
+let client: Client;
+let actions: typeof import('../actions');
+let selectors: typeof import('../selectors');
+let toasts: string[];
+
+beforeAll(async () => void (service = await startLocalService({ port: 0, threads: 1, messages: 1 })));
+afterAll(() => service.stop());
+beforeEach(async () => {
+  service.requests.length = 0;
+  client = await startClient(service);
+  [actions, selectors, { shownToasts: toasts }] = await Promise.all([import('../actions'), import('../selectors'), import('../../platform/toast.node')]);
+  const session = await import('../../session/actions');
+  await client.secret.setItem('token', service.signIn(ME).token);
+  await client.local.setItem('companyId', COMPANY);
+  client.dispatch(session.me.addId({ id: ME }));
+  client.dispatch(session.setCompanyId(COMPANY));
+});
+afterEach(() => client.stop());
+
+const stateAt = (...path: string[]) => client.store.getState().getIn(path) as any;
+const idsAt = (...path: string[]): Id[] => stateAt(...path, 'itemIds')?.toArray() ?? [];
+const sent = (method: string, path: RegExp) => service.requests.filter((request) => request.method === method && path.test(request.path));
+const refuse = (method: string, path: RegExp) => service.interfere({ method, path }, { status: 403, times: 1 });
+
+/** Sends what a screen would, and waits for what it should see. */
+async function ask(action: StoreAction, seen: () => unknown) {
+  client.dispatch(action);
+  await vi.waitFor(() => expect(seen()).toBeTruthy(), slow);
+}
+const load = (entryId = ENTRY) => ask(actions.entryUiAction.getEntry(entryId, { parentId: FORUM }), () => stateAt('Entry', entryId, 'data'));
+
+it('reads a group’s tags and first page anew while those it has stay in sight, and what is unsent among them', async () => {
+  const { groupUiAction } = await import('../../organisation/actions');
+  await ask(groupUiAction.getList(ME, COMPANY), () => stateAt('HasGroup', `${ME}_${COMPANY}`, 'items', FORUM));
+  const tagId = '800031';
+  const key = `${FORUM}_${tagId}`;
+  const open = () => {
+    client.dispatch(actions.entryTagAction.getList(FORUM));
+    client.dispatch(actions.entryUiAction.getList(FORUM, 'FIRST', undefined, key, { tagIds: tagId, limit: 2 }, { forceGet: true }));
+  };
+  open();
+  await vi.waitFor(() => expect([idsAt('HasEntry', key).length, idsAt('HasTag', FORUM).length]).toEqual([2, 3]), slow);
+  await vi.waitFor(() => expect(sent('GET', /unread\/groups/).length).toBe(1), slow);
+  const held = idsAt('HasEntry', key);
+  client.dispatch(actions.entry.addEntryBlog(key, 'un-sent'));
+
+  const token = service.signIn('102').token;
+  const post = (path: string, body: object) =>
+    fetch(`${service.url}/${FORUM}/${path}`, { method: 'POST', headers: { Authorization: token, 'Content-Type': 'application/json', 'Company-Id': COMPANY }, body: JSON.stringify(body) });
+  for (const id of ['n-1', 'n-2', 'n-3']) {
+    await post('entries', { HasEntry: { [FORUM]: { itemIds: [id] } }, Entry: { [id]: { data: { content: id } } }, HasTag: { [id]: { itemIds: [tagId] } } });
+  }
+  await post('tags', { HasTag: { [FORUM]: { itemIds: ['t-1'] } }, Tag: { 't-1': { data: { name: 'Mới', parentId: '-1' } } } });
+  open();
+  expect(idsAt('HasEntry', key)).toEqual(['un-sent', ...held]);
+  const contents = () => idsAt('HasEntry', key).map((id) => stateAt('Entry', id, 'data', 'content'));
+  await vi.waitFor(() => expect(contents()).toEqual([undefined, 'n-3', 'n-2']), slow);
+  await vi.waitFor(() => expect(selectors.tagSelector.getTags(client.store.getState(), FORUM).map((tag) => tag.get('name'))).toContain('Mới'), slow);
+});
+
+it('follows an entry with one request, and takes back a follow, a save or a setting that the server refuses', async () => {
+  await load();
+  const followed = () => stateAt('FollowEntry', ENTRY, 'data', 'followed');
+  const disables = () => selectors.entrySelector.getSettings(client.store.getState(), ENTRY).get('disableComment');
+  client.dispatch(actions.entryUi.follow(ME, FORUM, ENTRY, true));
+  client.dispatch(actions.entryUi.entryConfig(FORUM, ENTRY, '{"disableComment":true}'));
+  await vi.waitFor(() => expect([sent('POST', /follow$/).length, sent('POST', /config$/).length]).toEqual([1, 1]), slow);
+  client.dispatch(actions.entry.configs({ id: ENTRY, config: '{"id":"audience.friend"}' }));
+  expect([followed(), disables()]).toEqual([true, true]);
+  await ask(actions.entryFollow.get(ENTRY), () => sent('GET', /follow/).length === 1 && followed());
+
+  refuse('DELETE', /follow$/);
+  refuse('POST', /save/);
+  refuse('POST', /config$/);
+  client.dispatch(actions.entryUi.follow(ME, FORUM, ENTRY, false));
+  client.dispatch(actions.saveUiAction.add(ME, ENTRY));
+  client.dispatch(actions.entryUi.entryConfig(FORUM, ENTRY, '{"disableComment":false}'));
+  expect([followed(), idsAt('HasSaves', ME), disables()]).toEqual([false, [ENTRY], false]);
+  await vi.waitFor(() => expect(toasts).toEqual(Array(3).fill('Đã có lỗi xảy ra')), slow);
+  expect([followed(), idsAt('HasSaves', ME), disables()]).toEqual([true, [], true]);
+  expect(JSON.parse(stateAt('Entry', ENTRY, 'config'))).toEqual({ disableComment: true, id: 'audience.friend' });
+});
+
+it('hides, pins, edits and copies an entry, and knows its earlier text', async () => {
+  await load();
+  const { copiedTexts } = await import('../../platform/clipboard.node');
+  const { isHide, get } = selectors.entrySelector;
+  const hidden = () => isHide(client.store.getState(), ENTRY);
+  await ask(actions.entryUi.hide(FORUM, ENTRY, false), hidden);
+  await ask(actions.entryUi.hide(FORUM, ENTRY, true), () => !hidden());
+
+  const pinned = () => selectors.hasPinSelector.isPinned(client.store.getState(), FORUM, ENTRY);
+  await ask(actions.pinUi.pin(FORUM, ENTRY, 864e12), pinned);
+  await ask(actions.pinEntryAction.deletePinEntry(FORUM, ENTRY), () => !pinned());
+
+  const closed = vi.fn();
+  const entry = get(client.store.getState(), ENTRY);
+  const before = entry?.get('data').get('content');
+  client.dispatch(actions.copyEntry({ entry, entryId: ENTRY, onCancel: closed }));
+  await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
+  client.dispatch(actions.copyEntry({ entryId: ENTRY, hasDetail: true, onCancel: closed }));
+  await vi.waitFor(() => expect(closed).toHaveBeenCalledTimes(2), slow);
+  expect(copiedTexts[0]).toBe(before);
+
+  const text = { content: 'Lần hai', contentMd: '{}', hasDetail: false, detail: '', detailMd: '{}', title: '', objectType: 0 };
+  const change = { ...text, offlineId: ENTRY, attachmentIds: [], attachments: {}, tagged: [], tagIds: [] };
+  await ask(actions.anncAction.updateAnnc(ENTRY, FORUM, change), () => stateAt('Entry', ENTRY, 'fetchStatus') === 'normal');
+  await ask(actions.historyUi.getList(ENTRY, 'entry'), () => idsAt('HasVersion', ENTRY).length);
+  const [version] = idsAt('HasVersion', ENTRY) as [Id];
+  expect(stateAt('Entry', version, 'data', 'content')).toBe(before);
+  client.dispatch(actions.historyUi.removeList(ENTRY, 'entry'));
+  expect([stateAt('Entry', version), stateAt('HasVersion', ENTRY), stateAt('Entry', ENTRY, 'data', 'content')]).toEqual([undefined, undefined, 'Lần hai']);
+});
+
+it('notes which entries are gone until they are found again, and which groups are shut', async () => {
+  const { getEntryError } = await import('../../session/selectors');
+  const missing = () => client.select(getEntryError).toArray();
+  service.interfere({ path: `/entries/${ENTRY}` }, { status: 404, times: 1 });
+  await ask(actions.entryUiAction.getEntry(ENTRY), () => missing().includes(ENTRY));
+  await load();
+  expect(missing()).toEqual([]);
+  await ask(actions.entryUiAction.getList(NEIGHBOURS), () => stateAt('Group', NEIGHBOURS, 'data', 'isInactive'));
+});
+
+it('adds tags where they belong, and renames their level', async () => {
+  const names = () => selectors.tagSelector.getTags(client.store.getState(), FORUM).map((tag) => tag.get('name')).toArray();
+  await ask(actions.entryTagAction.getList(FORUM), () => names().length);
+  const posted = vi.fn();
+  const count = names().length;
+  client.dispatch(actions.tagUi.add(FORUM, 'tag-1', 'Góc <b>nhỏ</b>', posted));
+  await vi.waitFor(() => expect(posted).toHaveBeenCalledWith('tag-1', expect.any(String)), slow);
+  expect([names()[0], names().length]).toEqual(['Góc <b>nhỏ</b>', count + 1]);
+
+  const ids = idsAt('HasTag', FORUM);
+  await ask(actions.tagUi.edit(ids, 'Chủ đề', FORUM), () => selectors.tagSelector.getTagTitle(client.store.getState(), FORUM) === 'Chủ đề');
+  expect(names()[0]).toBe('Góc <b>nhỏ</b>');
+  const [first, second] = ids as [Id, Id];
+  client.dispatch(actions.hasTagUi.updateAdd(first, FORUM, second));
+  expect([idsAt('HasTag', FORUM).includes(first), idsAt('HasTag', second)]).toEqual([false, [first]]);
+});
