@@ -1,8 +1,8 @@
 import { useDispatch } from 'react-redux';
+import { toAttachmentMap } from '../../../../base/components/files/toAttachmentMap';
 import type { Id } from '../../../../base/types';
 import type { PhotoEntry } from '../../../../platform/photos';
 import { messageUI } from '../../../actions';
-import { toAttachmentMap } from './toAttachmentMap';
 
 /** Shows photos in the conversation at once; they are uploaded from there. */
 export function useSendPhotos(threadId: Id) {

@@ -1,5 +1,5 @@
-import { generateUUID } from '../../../../base/generateUUID';
-import type { PhotoEntry } from '../../../../platform/photos';
+import { generateUUID } from '../../generateUUID';
+import type { PhotoEntry } from '../../../platform/photos';
 
 /** Describes photos that are still on the phone as a message's attachments, in the order in which they were chosen. */
 export const toAttachmentMap = (photos: PhotoEntry[]) =>

@@ -1,0 +1,92 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { AppText, CompactTime, MediumText, OnlineUserAvatar, UserFullName } from '../../base/components';
+import { AttachedFiles } from '../../base/components/files/AttachedFiles';
+import { LikeGlyph } from '../../base/components/LikeGlyph';
+import { ResendBar } from '../../base/components/ResendBar';
+import type { Id, RootState } from '../../base/types';
+import { fontSizes, useTheme } from '../../contants/styles';
+import { commentUi } from '../actions';
+import { commentSelectors } from '../selectors';
+import { CommentQuote } from './CommentQuote';
+import { useLikeColor } from './likeColor';
+import { useLike } from './useLike';
+
+interface Props {
+  /** The entry's group. */
+  grandParentId: Id;
+  /** The entry. */
+  parentId: Id;
+  commentId: Id;
+}
+
+/** One comment. It is drawn again only when something of its own changes. */
+export const CommentItem = memo(function CommentItem({ grandParentId, parentId, commentId }: Props) {
+  const dispatch = useDispatch();
+  const { backGroundComment, titleColor, colorTimeEntry } = useTheme();
+  const comment = useSelector((state: RootState) => commentSelectors.get(state, commentId));
+  const data = comment?.get('data');
+  if (!comment || !data) return null;
+
+  const status = comment.get('fetchStatus');
+  const retry = status === 'PostFailed' ? commentUi.retryAdd : status === 'PutFailed' ? commentUi.retryUpdate : undefined;
+  return (
+    <View style={styles.row}>
+      <OnlineUserAvatar userId={data.get('userId')} size="normal" showOnline={false} />
+      <View style={styles.column}>
+        <View style={[styles.bubble, { backgroundColor: backGroundComment }]}>
+          <UserFullName userId={data.get('userId')} numberOfLines={1} style={[styles.name, { color: titleColor }]} />
+          <CommentQuote quote={data.get('quote')} />
+          {Boolean(data.get('content')) && <AppText text={data.get('content')} style={[styles.text, { color: titleColor }]} />}
+        </View>
+        <AttachedFiles parentId={commentId} />
+        {retry ? (
+          <ResendBar text="Bình luận gửi lỗi, nhấp để gửi lại" onPress={() => dispatch(retry(parentId, comment, { grandParentId }))} />
+        ) : (
+          <View style={styles.foot}>
+            {status === 'posting' ? (
+              <AppText text="Đang gửi…" style={[styles.small, { color: colorTimeEntry }]} />
+            ) : (
+              <>
+                <CompactTime value={data.get('createdTime')} style={[styles.small, { color: colorTimeEntry }]} />
+                <CommentLike commentId={commentId} />
+              </>
+            )}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+});
+
+function CommentLike({ commentId }: { commentId: Id }) {
+  const { colorTimeEntry } = useTheme();
+  const { isLiked, total, toggle } = useLike(commentId);
+  const liked = useLikeColor();
+  return (
+    <>
+      <Pressable accessibilityRole="button" accessibilityLabel="Thích" aria-pressed={isLiked} onPress={toggle} style={styles.like}>
+        <MediumText text="Thích" style={[styles.small, { color: isLiked ? liked : colorTimeEntry }]} />
+      </Pressable>
+      {total > 0 && (
+        <View accessible accessibilityRole="image" accessibilityLabel={`${total} lượt thích`} style={styles.likes}>
+          <LikeGlyph color={liked} width={13} height={13} />
+          <AppText text={String(total)} style={[styles.small, { color: colorTimeEntry }]} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10, marginHorizontal: 12, marginBottom: 4 },
+  column: { flex: 1, maxWidth: '85%', alignItems: 'flex-start', gap: 4 },
+  bubble: { maxWidth: '100%', paddingVertical: 8, paddingHorizontal: 12, borderRadius: 18 },
+  name: { fontSize: fontSizes.small, lineHeight: 20 },
+  text: { fontSize: 15, lineHeight: 21 },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32, paddingLeft: 12 },
+  small: { fontSize: fontSizes.time },
+  like: { minWidth: 44, minHeight: 44, marginVertical: -6, alignItems: 'center', justifyContent: 'center' },
+  likes: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

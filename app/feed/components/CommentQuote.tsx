@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText, CompactTime, UserFullName } from '../../base/components';
+import { fontSizes, useTheme } from '../../contants/styles';
+import { readQuote } from './quotedComment';
+
+/** What a comment answers. */
+export function CommentQuote({ quote }: { quote: unknown }) {
+  const { colorTimeEntry } = useTheme();
+  const quoted = readQuote(quote);
+  if (!quoted) return null;
+  const color = { color: colorTimeEntry };
+  return (
+    <View style={[styles.quote, { borderLeftColor: colorTimeEntry }]}>
+      <AppText numberOfLines={3} text={quoted.content} style={[styles.text, color]} />
+      <View style={styles.origin}>
+        {quoted.userId !== '' && <UserFullName typeFont="regular" userId={quoted.userId} numberOfLines={1} style={[styles.small, styles.name, color]} />}
+        <CompactTime value={quoted.createdTime} style={[styles.small, color]} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  quote: { gap: 2, marginVertical: 4, paddingLeft: 8, borderLeftWidth: 2 },
+  text: { fontSize: fontSizes.time, lineHeight: 18 },
+  origin: { flexDirection: 'row', gap: 8 },
+  name: { flexShrink: 1 },
+  small: { fontSize: 12, fontStyle: 'italic' },
+});

@@ -1,0 +1,117 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import {
+  AppText, CompactTime, EntryLoadingPlaceholder, MediumText, OnlineUserAvatar, useGetObject, UserFullName,
+} from '../../base/components';
+import { AttachedFiles } from '../../base/components/files/AttachedFiles';
+import type { Id, RootState } from '../../base/types';
+import { fontSizes, useTheme } from '../../contants/styles';
+import { getCompanyId, getEntryError, getMeId } from '../../session/selectors';
+import type { AppNavigation } from '../../shell/navigation/types';
+import { entryUiAction } from '../actions';
+import { entrySelector, inFeedSelector, tagIdsSelector } from '../selectors';
+import { useColumnWidth } from './column';
+import { ContentUnavailable } from './ContentUnavailable';
+import { EntryContentView } from './EntryContentView';
+import { GroupNameLink } from './GroupNameLink';
+import { TagChip } from './TagChip';
+
+const MARGIN = 15;
+
+export interface EntryCardProps {
+  entryId: Id;
+  /** The group or page that the entry stands in. */
+  parentId?: Id | undefined;
+  /** Lists show the beginning of long texts. */
+  mode?: 'compact' | 'full';
+  /** The user's feed names the group of each entry. */
+  isInNewFeed?: boolean;
+  /** Stands at the right end of the header: the entry's menu. */
+  option?: ReactNode;
+  colorTime?: string | undefined;
+  /** An article of a handbook has no tags. */
+  camnang?: boolean | undefined;
+  /** Leaves out who wrote it and when. Links bring it as a text. */
+  hiddenEntryInfo?: boolean | string | undefined;
+}
+
+/** One entry. It asks for itself where only its id is known. */
+export function EntryCard({ entryId, parentId, mode = 'compact', camnang = false, hiddenEntryInfo = false, ...header }: EntryCardProps) {
+  const { titleColor } = useTheme();
+  const navigation = useNavigation<AppNavigation>();
+  const width = useColumnWidth() - 2 * MARGIN;
+  const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
+  const isUnavailable = useSelector((state: RootState) => getEntryError(state).includes(entryId));
+  const extend = useSelector((state: RootState) => entrySelector.getExtend(state, entryId));
+  const tagIds = useSelector((state: RootState) => tagIdsSelector.getItemIds(state, entryId));
+  const data = entry?.get('data');
+  useGetObject({ objectId: entryId, object: data, getAction: entryUiAction.getEntry, condition: { parentId } });
+  if (!data) return isUnavailable ? <ContentUnavailable /> : <EntryLoadingPlaceholder />;
+
+  const address: unknown = extend && extend.get('address');
+  const title = data.get('title');
+  const readMore = () => navigation.navigate('FeedDetailScreen', { groupId: parentId ?? '', entryId });
+  return (
+    <View style={styles.card}>
+      {(!hiddenEntryInfo || hiddenEntryInfo === 'false') && (
+        <EntryHeader {...header} entryId={entryId} parentId={parentId} userId={data.get('userId')} time={data.get('createdTime')} />
+      )}
+      {typeof address === 'string' && address !== '' && (
+        <View style={styles.line}>
+          <AppText text="Địa điểm :" style={[styles.small, { color: titleColor }]} />
+          <AppText text={address} style={[styles.small, styles.rest, { color: titleColor }]} />
+        </View>
+      )}
+      {!camnang && !tagIds.isEmpty() && <View style={styles.tags}>{tagIds.toArray().map((id) => <TagChip key={id} id={id} />)}</View>}
+      {Boolean(title) && <MediumText text={title} style={[styles.title, { color: titleColor }]} />}
+      <EntryContentView entryId={entryId} mode={mode} onReadMore={readMore} />
+      <AttachedFiles parentId={entryId} width={width} />
+    </View>
+  );
+}
+
+interface HeaderProps extends Pick<EntryCardProps, 'entryId' | 'parentId' | 'isInNewFeed' | 'option' | 'colorTime'> {
+  userId: Id;
+  time: number;
+}
+
+function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime, userId, time }: HeaderProps) {
+  const { titleColor, colorTimeEntry } = useTheme();
+  const meId = useSelector(getMeId);
+  const feedType = useSelector((state: RootState) => inFeedSelector.getType(state, `${meId}_${getCompanyId(state)}`, entryId));
+  return (
+    <View style={styles.header}>
+      <OnlineUserAvatar userId={userId} showOnline={false} />
+      <View style={styles.author}>
+        <View style={styles.names}>
+          <UserFullName userId={userId} numberOfLines={1} style={[styles.name, { color: titleColor }]} />
+          {isInNewFeed && parentId && parentId !== meId && (
+            <>
+              {feedType === 'entry' && <Ionicons name="caret-forward" size={15} color="#838383" />}
+              <GroupNameLink groupId={parentId} />
+            </>
+          )}
+        </View>
+        <CompactTime value={time} style={[styles.time, { color: colorTime ?? colorTimeEntry }]} />
+      </View>
+      {option}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 8, paddingTop: 12, paddingBottom: 10, paddingHorizontal: MARGIN },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  author: { flex: 1, gap: 3 },
+  names: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flexShrink: 1, fontSize: fontSizes.large },
+  time: { fontSize: 12 },
+  line: { flexDirection: 'row', gap: 5 },
+  small: { fontSize: fontSizes.small },
+  rest: { flex: 1 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  title: { fontSize: 17, lineHeight: 23 },
+});

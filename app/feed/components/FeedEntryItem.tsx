@@ -1,0 +1,77 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ResendBar } from '../../base/components/ResendBar';
+import type { Id, RootState } from '../../base/types';
+import { useTheme } from '../../contants/styles';
+import { nameApp } from '../../settings/editions';
+import type { AppNavigation } from '../../shell/navigation/types';
+import { anncAction } from '../actions';
+import { entrySelector, hasCommentSelectors } from '../selectors';
+import { EntryActionBar } from './EntryActionBar';
+import { EntryCard, type EntryCardProps } from './EntryCard';
+import { EntryCounts } from './EntryCounts';
+import { HiddenEntryNotice } from './HiddenEntryNotice';
+import { NewsListItem } from './NewsListItem';
+
+const NEWS = 3;
+const CITIZENS_EDITION = 'vaziv19';
+
+interface Props extends EntryCardProps {
+  parentId: Id;
+  /** Kind of the list. */
+  type?: string;
+  /** The list holds what citizens report. */
+  gopy?: boolean;
+  /** Nobody can react here. */
+  notSignIn?: boolean;
+  option?: ReactNode;
+}
+
+/** One entry of a list; a tap beside its controls opens it. It is drawn again only when something of its own changes. */
+export const FeedEntryItem = memo(function FeedEntryItem({ type, gopy = false, notSignIn = false, ...card }: Props) {
+  const { entryId, parentId, camnang, hiddenEntryInfo } = card;
+  const navigation = useNavigation<AppNavigation>();
+  const theme = useTheme();
+  const isHidden = useSelector((state: RootState) => entrySelector.isHide(state, entryId));
+  const isNews = useSelector((state: RootState) => entrySelector.getObjectType(state, entryId) === NEWS);
+  const hasComments = useSelector((state: RootState) => !hasCommentSelectors.getItemIds(state, entryId).isEmpty());
+  const takesComments = useSelector((state: RootState) => entrySelector.getSettings(state, entryId).get('disableComment') !== true);
+
+  if (isHidden) return <HiddenEntryNotice parentId={parentId} entryId={entryId} />;
+  if (isNews) return <NewsListItem {...{ entryId, type, camnang, hiddenEntryInfo, notSignIn }} groupId={parentId} />;
+
+  const open = () => navigation.navigate('FeedDetailScreen', { groupId: parentId, entryId, notSignIn });
+  const hasActions = nameApp !== CITIZENS_EDITION || (gopy && hasComments);
+  return (
+    <View style={{ borderBottomWidth: theme.borderBottomWidthEntry, borderBottomColor: theme.borderBottomColorEntry }}>
+      {/* For a finger only: whoever goes from control to control opens the entry by its comments. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={open} style={[styles.entry, { backgroundColor: theme.backGroundTransparent }]}>
+        <EntryCard {...card} />
+        <UnsentNote entryId={entryId} parentId={parentId} />
+        {!notSignIn && <EntryCounts entryId={entryId} onPress={open} />}
+        {!notSignIn && hasActions && <EntryActionBar entryId={entryId} onComment={takesComments ? open : undefined} />}
+      </Pressable>
+    </View>
+  );
+});
+
+/** Says that the user's own entry is not with the server, and sends it again. */
+function UnsentNote({ entryId, parentId }: { entryId: Id; parentId: Id }) {
+  const dispatch = useDispatch();
+  const status = useSelector((state: RootState) => entrySelector.getFetchStatus(state, entryId));
+  if (status !== 'PostFailed' && status !== 'PutFailed') return null;
+  return (
+    <ResendBar
+      text="Bài viết gửi lỗi, nhấp để gửi lại"
+      onPress={() => dispatch(anncAction.resendAnnc(parentId, entryId))}
+      style={styles.unsent}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: { borderRadius: 6, cursor: 'auto' },
+  unsent: { marginHorizontal: 15, minHeight: 36 },
+});
