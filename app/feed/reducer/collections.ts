@@ -6,7 +6,8 @@ import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap } from '../../base/types';
 import { HAS_COLLECTION, SAVE_UI_MOBILE } from '../actions/collections';
 
-const countBy = (step: number) => (total: unknown) => Number(total ?? 0) + step;
+const countBy = (step: number) => (total: unknown) => Math.max(0, Number(total ?? 0) + step);
+const idsAt = (state: PersistentMap, objectId: Id) => state.getIn([objectId, 'itemIds'], OrderedSet()) as OrderedSet<Id>;
 
 export const collectionReducers = {
   [stateKeys.Collection]: createObjectKeyReducer(stateKeys.Collection),
@@ -17,10 +18,10 @@ export const collectionReducers = {
         state.update(objectId, Map(), (slice) =>
           (slice as PersistentMap)
             .update('itemIds', OrderedSet(), (ids) => OrderedSet([collectionId]).union(ids as OrderedSet<Id>))
-            .update('total', countBy(1)),
+            .update('total', countBy(idsAt(state, objectId).has(collectionId) ? 0 : 1)),
         ),
       [HAS_COLLECTION.REMOVE]: (state, { payload: { objectId, collectionId } }) =>
-        state.hasIn([objectId, 'itemIds'])
+        idsAt(state, objectId).has(collectionId)
           ? state
               .updateIn([objectId, 'itemIds'], (ids) => (ids as OrderedSet<Id>).delete(collectionId))
               .updateIn([objectId, 'total'], countBy(-1))

@@ -3,6 +3,7 @@ export {
 } from '../../base/notBuilt';
 export { AnncAppSaga } from './announcements';
 export { AudienceSaga } from './audience';
+export { CollectionSaga } from './collections';
 export { CopyEntrySaga } from './copyEntry';
 export { EntrySaga } from './entries';
 export { EntryNewSaga } from './entryResults';
