@@ -1,4 +1,5 @@
 export * from './copyText';
+export * from './lockedUsers';
 export * from './messageStatus';
 export * from './timeTurnOff';
 export * from './threads';

@@ -3,8 +3,13 @@ import { expect, it } from 'vitest';
 import { convert } from '../../base/persistent';
 import type { RootState } from '../../base/types';
 import { getIdsDB, searchUserIds } from '../../organisation/selectors';
+<<<<<<< HEAD
 import { threadUserIdsSelector, userThreadIdsSelector } from '.';
 import { isOwnThreadFound, searchGroupIdsByKey, searchUserIdsAll, searchUserIdsRecent } from './userSearch';
+=======
+import { getThreadGroupIds, newSearchUserIds, threadUserIdsSelector, userThreadIdsSelector } from '.';
+import { searchGroupIdsByKey, searchUserIdsAll, searchUserIdsRecent } from './userSearch';
+>>>>>>> orga
 
 const person = (id: string, fullName?: string, account = `tk${id}`) => [id, { data: { id, fullName, account } }];
 
@@ -50,4 +55,33 @@ it('knows the other one of a direct thread, and what is unread', () => {
   expect(['cid.3', 'cid.2', 'cid.9', undefined].map((id) => getOtherUserId(state, id, '1'))).toEqual(['3', '2', '9', null]);
   expect([...userThreadIdsSelector.getListThreadUnread(state, '1')]).toEqual(['cid.3']);
   expect(['cid.3', 'gid.a', 'cid.2'].map((id) => getUnRead(state, id, '1'))).toEqual([false, true, false]);
+});
+
+it('finds the conversation that the user has with just these people', () => {
+  const state = stateWith();
+  expect([...getThreadGroupIds(state, '1', ['3'])]).toEqual(['cid.3']);
+  expect([...getThreadGroupIds(state, '1', [], 'to anh sang')]).toEqual(['gid.a']);
+  expect([...getThreadGroupIds(state, '1', [], 'Trực')]).toEqual([]);
+});
+
+it('finds locked users by account, then by name, those first with whom the user has to do', () => {
+  const people = { a: ['anh.tl', 'Ánh'], b: ['anz', 'Z'], c: ['anc', 'C'], d: ['nam', 'Hoàng An'], e: ['an', 'E'], f: ['ana', 'F'], g: ['any', 'G'] };
+  const lockedIn = (text: string, accounts: Record<string, string[]>) =>
+    stateWith(text).merge(
+      convert({
+        User: Object.fromEntries(Object.entries(accounts).map(([id, [account, fullName]]) => person(id, fullName, account))),
+        HasUserLock: { town: { itemIds: [...Object.keys(accounts), '?'] } },
+        HasUserDepartment: { 1: { itemIds: ['dept'] } },
+        HasUser: { dept: { itemIds: ['g', 'c'] } },
+        userThreadIds: { 1: { itemIds: ['cid.b', 'gid.f'] } },
+      }) as RootState,
+    );
+  expect([...newSearchUserIds(lockedIn('an', people))]).toEqual(['e', 'b', 'c', 'g', 'f', 'a', 'd']);
+  expect([...newSearchUserIds(lockedIn('Án', people))]).toEqual([]);
+  // Nobody's account fits an empty text, but every name does.
+  expect(newSearchUserIds(lockedIn('', people)).last()).toBe('a');
+
+  const crowd = Object.fromEntries(Array.from({ length: 30 }, (_, index) => [`u${index}`, [`an${String(99 - index)}`, '']]));
+  const found = [...newSearchUserIds(lockedIn('an', crowd).setIn(['userThreadIds', '1', 'itemIds'], OrderedSet(Object.keys(crowd).map((id) => `cid.${id}`))))];
+  expect([found.length, found[0], found.at(-1)]).toEqual([15, 'u19', 'u5']);
 });

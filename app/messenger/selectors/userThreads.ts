@@ -1,9 +1,11 @@
-import type { OrderedSet } from 'immutable';
+import { Set, type OrderedSet } from 'immutable';
 import { listSliceSelectors } from '../../base/edgeState';
+import { foldVietnamese } from '../../base/foldVietnamese';
 import { memoizeLast } from '../../base/memoizeLast';
 import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
+import { getMeId } from '../../session/selectors/me';
 import { threadMessageIdsSelector } from './messages';
 import { threadUserIdsSelector } from './threadMembers';
 import { threadsSelector } from './threads';
@@ -46,3 +48,13 @@ export const userThreadIdsSelector = {
   getListThreadUnread,
   getAllThreadUnread: (state: RootState, meId: Id) => getListThreadUnread(state, meId).size,
 };
+
+/** The threads of a list that the user shares with just these people. */
+export function getThreadGroupIds(state: RootState, listKey: string, memberIds: Iterable<Id>, name?: string): OrderedSet<Id> {
+  const people = Set(memberIds).add(getMeId(state));
+  const isNamed = (id: Id) =>
+    name === undefined || foldVietnamese(String(threadsSelector.getField(state, id, 'name') ?? '')) === foldVietnamese(name);
+  return userThreads
+    .getItemIds(state, listKey)
+    .filter((id) => people.equals(threadUserIdsSelector.getItemIds(state, id).toSet()) && isNamed(id));
+}

@@ -35,9 +35,10 @@ export interface NodeMove {
   prevParentId: Id;
 }
 
-export const GROUP_DEPARTMENT = { REMOVE_MEMBERS: 'REMOVE_GROUP_DEPARTMENT' };
+export const GROUP_DEPARTMENT = { REMOVE_MEMBERS: 'REMOVE_GROUP_DEPARTMENT', ADD_MEMBERS: 'ADD_GROUP_DEPARTMENT' };
 export const groupDepartment = {
   remove: (groupId: Id) => createActionNoAppID(GROUP_DEPARTMENT.REMOVE_MEMBERS, { groupId }),
+  add: (parentId: Id, memberIds: Iterable<Id>) => createActionNoAppID(GROUP_DEPARTMENT.ADD_MEMBERS, { parentId, memberIds }),
 };
 
 export const DEPT_CHILD = {

@@ -11,4 +11,5 @@ export * from './permissions';
 export * from './profileImages';
 export * from './trees';
 export * from './userRequests';
+export * as userRoles from './userRoles';
 export * from './users';

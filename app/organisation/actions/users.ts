@@ -8,13 +8,20 @@ import { usersSelector } from '../selectors';
 import { groupMemberSelectors } from '../selectors/members';
 import { userLockSelectors } from '../selectors/lists';
 
-export const DEPARTMENT_USER = { ADD_HAS_USER: 'ADD_HAS_USER', CLEAR_USER_SEARCH: 'CLEAR_USER_SEARCH' };
+export const DEPARTMENT_USER = {
+  UPDATE_ROLE_USER: 'DEPARTMENT_USER_UPDATE_ROLE',
+  ADD_HAS_USER: 'ADD_HAS_USER',
+  CLEAR_USER_SEARCH: 'CLEAR_USER_SEARCH',
+  CLEAR_HAS_USER_SEARCH: 'CLEAR_HAS_USER_SEARCH',
+};
 
 /** What was found last among a company's users. */
 export const departmentUser = {
   addHasUser: (companyId: Id, ids: Iterable<Id> | undefined) =>
     createActionNoAppID(DEPARTMENT_USER.ADD_HAS_USER, { companyId, ids }),
   clearUserSearch: () => createActionNoAppID(DEPARTMENT_USER.CLEAR_USER_SEARCH),
+  updateRoleUser: (userId: Id, data: unknown) => createActionNoAppID(DEPARTMENT_USER.UPDATE_ROLE_USER, { userId, data }),
+  clearHasUserSearch: (companyId: Id) => createActionNoAppID(DEPARTMENT_USER.CLEAR_HAS_USER_SEARCH, { companyId }),
 };
 
 type ListArguments = [

@@ -15,6 +15,7 @@ export const organisationReducers: Record<string, Reducer> = {
   Company: createObjectKeyReducer('Company'),
   HasUser: groups.hasUserReducer,
   HasUserSearch: hasUserSearchReducer,
+  HasUserLock: createEdgeKeyReducer('HasUserLock'),
   HasUserDepartment: departments.hasUserDepartmentReducer,
   Department: departments.departmentReducer,
   HasDepartment: departments.hasDepartmentReducer,
