@@ -2,7 +2,7 @@ import { Map } from 'immutable';
 import { expect, it } from 'vitest';
 import { combineReducers } from '../base/reducer';
 import type { StoreAction } from '../base/types';
-import { attachment, attachments, documentUi } from './actions/attachments';
+import { attachment, attachments, documentUi } from './actions';
 import { attachmentReducer, hasAttachmentReducer } from './reducer';
 
 const reduce = combineReducers({ Attachment: attachmentReducer, HasAttachment: hasAttachmentReducer });

@@ -5,7 +5,7 @@ import { convert } from '../base/persistent';
 import { createReducer } from '../base/reducer';
 import { stateKeys } from '../base/stateKeys';
 import type { Id, PersistentMap } from '../base/types';
-import { ATTACHMENT, ATTACHMENTS, DOCUMENT_UI } from './actions/attachments';
+import { ATTACHMENT, ATTACHMENTS, DOCUMENT_UI } from './actions';
 
 const persistent = (value: unknown) => (convert(value) ?? Map()) as PersistentMap;
 const idsOf = listSliceSelectors.getItemIds;

@@ -31,6 +31,8 @@ export interface Deployment {
   pushSenderId: string;
   /** Where the main service sends what it pushes, and how it encrypts that; the same for every device. */
   webPush: { endPoint: string; pubKey: string; auth: string };
+  /** The feed that the deployment fills itself, for everybody. */
+  feed: { appId: string; companyId: string; listId: string };
   /** The one company whose members follow areas. */
   areaCompanyId: string;
   /** Writes notices that only the server's own records need; nobody is shown them. */

@@ -1,4 +1,4 @@
-import { createActionNoAppID } from '../../base/actions';
+import { createActionNoAppID, createApiFamily, createFetchTypes } from '../../base/actions';
 import type { Id } from '../../base/types';
 
 export const ATTACHMENT = {
@@ -6,6 +6,7 @@ export const ATTACHMENT = {
   ADD_LIST: 'ATTACHMENT_ADD_LIST',
   REMOVE: 'ATTACHMENT_REMOVE',
   UPDATE_ID: 'ATTACHMENT_UPDATE_ID',
+  UPDATE: 'ATTACHMENT_UPDATE',
 };
 
 export const attachment = {
@@ -19,6 +20,8 @@ export const attachment = {
   }),
   remove: (original: { parentId: Id; id: Id }) => ({ ...createActionNoAppID(ATTACHMENT.REMOVE), original }),
   updateId: (oldId: Id, newId: Id) => createActionNoAppID(ATTACHMENT.UPDATE_ID, { oldId, newId }),
+  update: (href: string, content: string, author: Id, editComment: string) =>
+    createActionNoAppID(ATTACHMENT.UPDATE, { href, content, author, editComment }),
 };
 
 export const ATTACHMENTS = { UPDATE: 'ATTACHMENTS_UPDATE' };
@@ -26,9 +29,35 @@ export const attachments = {
   update: (attachmentIds: unknown) => createActionNoAppID(ATTACHMENTS.UPDATE, { attachmentIds }),
 };
 
-export const DOCUMENT_UI = { UPDATE_AFTER_MOVE: 'DOCUMENT_UPDATE_AFTER_MOVE_UI' };
-export const documentUi = {
-  /** `data` is the answer that lists the document in its new folder. */
-  updateAfterMove: (parentId: Id, data: unknown, parentIdOld: Id, id: Id) =>
-    createActionNoAppID(DOCUMENT_UI.UPDATE_AFTER_MOVE, { parentId, data, parentIdOld, id }),
+export const ATTACHMENT_UI = {
+  GET_LIST: 'ATTACHMENT_GET_LIST_UI',
+  ADD: 'ATTACHMENT_ADD_UI',
+  REMOVE: 'ATTACHMENT_REMOVE_UI',
+  REMOVE_DATA_RELATED: 'ATTACHMENT_REMOVE_DATA_RELATED_UI',
+  UPDATE: 'ATTACHMENT_UPDATE_UI',
+};
+
+/** For clients that manage files by themselves; here they come and go with what they are attached to. */
+export const attachmentUi = {
+  getList: (parentId: Id) => createActionNoAppID(ATTACHMENT_UI.GET_LIST, { parentId }),
+  remove: (id: Id) => createActionNoAppID(ATTACHMENT_UI.REMOVE, { id }),
+  removeDataRelated: (attachmentIds: Iterable<Id>) => createActionNoAppID(ATTACHMENT_UI.REMOVE_DATA_RELATED, { attachmentIds }),
+  update: (href: string, content: string, author: Id, editComment: string) =>
+    createActionNoAppID(ATTACHMENT_UI.UPDATE, { href, content, author, editComment }),
+};
+
+export const ATTACHMENT_API = {
+  GET_LIST: createFetchTypes('ATTACHMENT_GET_LIST_API'),
+  ADD: createFetchTypes('ATTACHMENT_ADD_API'),
+  REMOVE: createFetchTypes('ATTACHMENT_REMOVE_API'),
+  UPDATE: createFetchTypes('ATTACHMENT_UPDATE_API'),
+};
+
+export const attachmentApi = {
+  getList: createApiFamily(ATTACHMENT_API.GET_LIST),
+  removeSaga: {
+    request: (id: Id) => createActionNoAppID(ATTACHMENT_API.REMOVE.REQUEST, { id }),
+    success: (id: Id, response: unknown) => createActionNoAppID(ATTACHMENT_API.REMOVE.SUCCESS, { id, response }),
+    failure: (id: Id, error: unknown) => createActionNoAppID(ATTACHMENT_API.REMOVE.FAILURE, { id, error }),
+  },
 };

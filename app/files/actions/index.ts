@@ -1,2 +1,3 @@
 export * from './attachments';
+export * from './documents';
 export * from './upload';

@@ -65,6 +65,7 @@ const deployment: Deployment = {
     pubKey: 'BHt2Kw9Rm4Zq7Ls1Xv8Nc3Pd6Fg0Jy5Tb2Wh8Ue4Ra7Ym1Qk9Sn3Vx6Lc0Zp5Md2Gf8Hj4Tw7Eb1Ks9Nr3Uq65C=',
     auth: 'Lr8vQe3TyN5kHw1ZcX7mJb==',
   },
+  feed: { appId: '1', companyId: '500000000001', listId: '8' },
   areaCompanyId: '500000000000099',
   systemSenderId: '999999999999999',
   feedLinkHost: main,
