@@ -3,13 +3,8 @@ import { expect, it } from 'vitest';
 import { convert } from '../../base/persistent';
 import type { RootState } from '../../base/types';
 import { getIdsDB, searchUserIds } from '../../organisation/selectors';
-<<<<<<< HEAD
-import { threadUserIdsSelector, userThreadIdsSelector } from '.';
-import { isOwnThreadFound, searchGroupIdsByKey, searchUserIdsAll, searchUserIdsRecent } from './userSearch';
-=======
 import { getThreadGroupIds, newSearchUserIds, threadUserIdsSelector, userThreadIdsSelector } from '.';
-import { searchGroupIdsByKey, searchUserIdsAll, searchUserIdsRecent } from './userSearch';
->>>>>>> orga
+import { isOwnThreadFound, searchGroupIdsByKey, searchUserIdsAll, searchUserIdsRecent } from './userSearch';
 
 const person = (id: string, fullName?: string, account = `tk${id}`) => [id, { data: { id, fullName, account } }];
 
