@@ -4,7 +4,7 @@ import { createObjectKeyReducer } from '../../base/objectState';
 import { createReducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap } from '../../base/types';
-import { BLOG } from '../actions/pages';
+import { BLOG, BLOG_PENDING_COUNT } from '../actions/pages';
 
 export const pageReducers = {
   [stateKeys.FollowBy]: createEdgeKeyReducer(stateKeys.FollowBy),
@@ -23,7 +23,15 @@ export const pageReducers = {
       [BLOG.UPDATE_FOLLOW]: (state, { payload }) => state.setIn([payload.userId, 'data', 'followed'], payload.status),
     }),
   ),
-  [stateKeys.MypageUnApprovalCount]: createEdgeKeyReducer(stateKeys.MypageUnApprovalCount),
+  [stateKeys.MypageUnApprovalCount]: createEdgeKeyReducer(
+    stateKeys.MypageUnApprovalCount,
+    createReducer<PersistentMap>(Map(), {
+      [BLOG_PENDING_COUNT.UPDATE_PENDING_COUNT]: (state, { payload: { userId } }) =>
+        state.hasIn([userId, 'items', userId])
+          ? state.updateIn([userId, 'items', userId, 'data', 'unapproval_count'], (count) => Math.max(0, Number(count) - 1))
+          : state,
+    }),
+  ),
   [stateKeys.blogUiState]: createReducer<PersistentMap>(
     Map<string, unknown>({ pickPeople: 1, timeSelect: new Date().toISOString() }),
     { [BLOG.FILTER_ENTRY]: (state, { payload: { pickPeople, timeSelect } }) => state.merge({ pickPeople, timeSelect }) },

@@ -8,7 +8,7 @@ import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, DecodedAnswer, Id, NormalisedPayload, ResultAction, StoreAction } from '../../base/types';
 import { sendWithFiles } from '../../files/saga';
 import { showToast } from '../../platform/toast';
-import { getCompanyId, getMeId } from '../../session/selectors';
+import { getMeId } from '../../session/selectors';
 import {
   BLOG, BLOG_UI_ACTION, ENTRY, ENTRY_ACTION, blog, entry, entryPendingUi, entryUiAction, pagePayload, type addBlog, type updateBlog,
 } from '../actions';

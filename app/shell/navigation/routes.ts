@@ -32,6 +32,8 @@ export const appRoutes: AppRoute[] = [
     path: 'notifications',
     load: async () => (await import('../windows')).NotificationsScreen,
   },
+  { name: 'BlogApp', title: 'Trang cá nhân', path: 'blog/:blogId', load: async () => (await import('../windows')).PersonalPage },
+  { name: 'CustomAudience', title: 'Người xem', load: async () => (await import('../windows')).CustomAudienceScreen },
   {
     name: 'PageKuv',
     title: 'Trang web',

@@ -15,6 +15,14 @@ export type AppRoutes = {
   ForwardMessage: { messageId: string };
   Notifications: undefined;
   PageKuv: { url: string };
+  BlogApp: { blogId: string };
+  CustomAudience: {
+    viewType: number;
+    valueKey: string;
+    parentId?: string | undefined;
+    entryId?: string;
+    onChange?: ((audience: unknown) => void) | undefined;
+  };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean };
