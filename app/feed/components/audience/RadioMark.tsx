@@ -9,7 +9,7 @@ interface Props {
 /** A ring, with a dot that grows in when its row is chosen. */
 export function RadioMark({ isChosen, color }: Props) {
   const [size] = useState(() => new Animated.Value(isChosen ? 1 : 0));
-  useEffect(() => Animated.timing(size, { toValue: isChosen ? 1 : 0, duration: 100, useNativeDriver: true }).start(), [size, isChosen]);
+  useEffect(() => Animated.timing(size, { toValue: isChosen ? 1 : 0, duration: 100, useNativeDriver: false }).start(), [size, isChosen]);
   return (
     <View style={[styles.ring, { borderColor: color }]}>
       <Animated.View style={[styles.dot, { backgroundColor: color, transform: [{ scale: size }] }]} />

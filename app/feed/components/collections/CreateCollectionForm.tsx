@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   title: { color: '#1e1e1e', fontSize: 20, textAlign: 'center' },
   field: {
     minHeight: 44, marginHorizontal: 16, marginTop: 8, color: '#000', fontFamily: familyOf('Roboto-Regular'), fontSize: 15,
-    borderBottomWidth: 1, borderBottomColor: '#000', outlineWidth: 0,
+    borderBottomWidth: 1, borderBottomColor: '#000', outlineStyle: 'none' as 'solid',
   },
   actions: { flexDirection: 'row', justifyContent: 'flex-end', paddingRight: 8 },
 });

@@ -8,7 +8,7 @@ import { useTheme } from '../../../contants/styles';
 import { getCompanyId } from '../../../session/selectors';
 import { blogUi } from '../../actions';
 import { getPageKey, pendingEntrySelector, unapprovalCountSelector } from '../../selectors';
-import { FeedEntryItem } from '../FeedEntryItem';
+import { EntryCard } from '../EntryCard';
 import { PendingEntryActions } from './PendingEntryActions';
 
 /** What others wrote on the user's own page, and wait to see there. */
@@ -34,7 +34,7 @@ export function WaitingEntries({ pageId }: { pageId: Id }) {
       <MediumText accessibilityRole="header" aria-level={2} text={`Chờ duyệt (${count})`} style={[styles.heading, { color: theme.titleColor }]} />
       {entryIds.toArray().map((id) => (
         <View key={id}>
-          <FeedEntryItem entryId={id} parentId={pageId} notSignIn />
+          <EntryCard entryId={id} parentId={pageId} />
           <PendingEntryActions parentId={pageId} entryId={id} />
         </View>
       ))}
