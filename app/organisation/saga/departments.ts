@@ -16,6 +16,7 @@ import {
   departmentUserRolePayload,
   departmentUserUiAction,
   deptChild,
+  groupTreeExpandedPayload,
   updateDepartmentChild,
   type Expansion,
   type NodeMove,
@@ -55,7 +56,7 @@ export const departmentOrderBody = (companyId: Id, nodeId: Id, parentId: Id, ord
   [stateKeys.departments]: { [nodeId]: { data: { parentId } } },
 });
 
-const treeKeyOf = (state: RootState) => `${getMeId(state)}_${getCompanyId(state)}`;
+const treeKeyOf = (state: RootState, companyId = getCompanyId(state)) => `${getMeId(state)}_${companyId}`;
 
 const watchNodeMove = watchEach(DEPARTMENT_UI.MOVE, function* moveNode({ payload }: StoreAction<NodeMove>) {
   const { nodeId, nextParentId, order, prevParentId } = payload;
@@ -76,18 +77,18 @@ export const watchExpandedDepartment = watchEach(
   function* expandNodes({ payload: { groupIds, expanded } }: StoreAction<Expansion>): SagaIterator {
     if (expanded === undefined || groupIds.length === 0) return;
     const companyId: Id = yield select(getCompanyId);
-    const items = Object.fromEntries(groupIds.map((id) => [id, { data: { expanded } }]));
-    const body = toPersistent({ [stateKeys.HasDepartment]: { [companyId]: { itemIds: groupIds, items } } });
+    const body = groupTreeExpandedPayload(companyId, groupIds, expanded, stateKeys.HasDepartment);
     yield put(companyDepartmentUiAction.updateExpanded(body, companyId));
   },
 );
 
 const watchTree = watchEach(
   resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'getDepartmentChildAction'),
-  function* fileTree({ payload }: ResultAction<DecodedAnswer>) {
-    const state: RootState = yield select();
-    if (payload?.status !== 204) yield put(deptChild.addList(treeKeyOf(state), payload?.[stateKeys.departmentChilds] ?? Map()));
-    yield put(companyDepartmentUiAction.getList(getCompanyId(state), GET_LIST_TYPE.FIRST));
+  function* fileTree({ payload, original }: ResultAction<DecodedAnswer>) {
+    const companyId = original.condition.parentId!;
+    const treeKey = treeKeyOf(yield select(), companyId);
+    if (payload?.status !== 204) yield put(deptChild.addList(treeKey, payload?.[stateKeys.departmentChilds] ?? Map()));
+    yield put(companyDepartmentUiAction.getList(companyId, GET_LIST_TYPE.FIRST));
   },
 );
 
