@@ -41,7 +41,6 @@ export const NotificationItem = memo(function NotificationItem({ notifyId, navig
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ selected: unread }}
       onPress={open}
       style={({ pressed }) => [
         styles.row,
@@ -56,6 +55,7 @@ export const NotificationItem = memo(function NotificationItem({ notifyId, navig
         </AppText>
         <CompactTime value={notice.get('createdTime')} style={[styles.time, { color: theme.timeNotify }]} />
       </View>
+      {unread && <View accessible accessibilityRole="image" accessibilityLabel="Chưa đọc" style={styles.dot} />}
     </Pressable>
   );
 });
@@ -66,5 +66,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   text: { fontSize: 15, lineHeight: 20 },
   bold: { fontWeight: 'bold' },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#216fdb' },
   time: { marginTop: 3, fontSize: 12 },
 });
