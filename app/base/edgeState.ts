@@ -155,9 +155,13 @@ export function reviseReadLists(
   return (state, action) => {
     const next = reducer(state, action);
     if (!state || next === state || !readsLists(action)) return next;
-    return next.map((list: PersistentMap, key) => {
-      const before = state.get(key) as PersistentMap | undefined;
-      return before && before !== list ? revise(before, list, action) : list;
+    const { objectIds } = action.payload as { objectIds: unknown };
+    const keys = [...(convert(objectIds) as PersistentMap).keys()].map((key) => sliceKeyOf(action.condition, key) as string);
+    return next.withMutations((revised) => {
+      for (const key of keys) {
+        const [before, after] = [state.get(key), next.get(key)] as PersistentMap[];
+        if (before && after && before !== after) revised.set(key, revise(before, after, action));
+      }
     });
   };
 }

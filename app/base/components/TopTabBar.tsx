@@ -35,6 +35,8 @@ interface TopTabBarProps {
   tabStyle?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ImageStyle>;
   labelStyle?: StyleProp<TextStyle>;
+  /** Laid over the label of the current tab. */
+  labelFocusStyle?: StyleProp<TextStyle>;
   indicatorStyle?: StyleProp<ViewStyle>;
 }
 
@@ -60,7 +62,7 @@ export function TopTabBar(props: TopTabBarProps) {
           >
             <View style={[styles.tab, props.tabStyle]}>
               {props.showIcon && image && <Image source={image} style={[styles.icon, props.iconStyle]} />}
-              {props.showLabel && <AppText style={props.labelStyle}>{label ? label[name] : name}</AppText>}
+              {props.showLabel && <AppText style={[props.labelStyle, isFocused && props.labelFocusStyle]}>{label ? label[name] : name}</AppText>}
             </View>
             {isFocused && props.indicator && (
               <View style={[styles.indicator, props.indicatorStyle, props.colorFocus && { backgroundColor: props.colorFocus[name] }]} />

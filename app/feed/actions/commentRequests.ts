@@ -83,7 +83,7 @@ const remove = (resource: Resource) => (parentId: Id, id: Id, headers: Headers =
     api: resource,
     stateKey: stateKeys.Comment,
     parentStateKeys: [stateKeys.HasComment],
-    childrenStateKeys: [stateKeys.Attachment],
+    childrenStateKeys: [stateKeys.HasAttachment],
   });
 };
 

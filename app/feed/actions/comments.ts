@@ -1,12 +1,10 @@
 import { createActionNoAppID, createApiFamily, createFetchTypes } from '../../base/actions';
-import type { ActionCondition, Id } from '../../base/types';
-import type { FetchStatus } from '../types';
-import { commentDraft, type CommentDraft } from './commentDraft';
+import type { ActionCondition, Id, PersistentMap } from '../../base/types';
+import { commentDraft, type CommentDraft, type CommentPlace } from './commentDraft';
 
 export const COMMENT = {
   REMOVE_LIST: 'COMMENT_REMOVE_LIST',
   ADD_LIST_HISTORY: 'COMMENT_ADD_LIST_HISTORY',
-  UPDATE_MODE: 'COMMENT_UPDATE_MODE',
   ADD_MORE_BY_ENTRY: 'COMMENT_ADD_MORE_BY_ENTRY',
   HIDDEN_LIST: 'COMMENT_HIDDEN_LIST',
   PIN: 'COMMENT_PIN',
@@ -15,15 +13,11 @@ export const COMMENT = {
 
 const ofComment = { objectType: 'comment' };
 
-/** Where a comment stands between this client and the server. */
-export type CommentStatus = FetchStatus;
-
 /** Change state. */
 export const comment = {
   removeList: (parentIds: Id | Id[], commentIds: Iterable<Id>) =>
     createActionNoAppID(COMMENT.REMOVE_LIST, { parentIds, commentIds }),
   addListHistory: (comments: unknown) => createActionNoAppID(COMMENT.ADD_LIST_HISTORY, { comments }),
-  updateMode: (id: Id, fetchStatus: CommentStatus) => createActionNoAppID(COMMENT.UPDATE_MODE, { id, fetchStatus }),
   /** `commentIds` holds a list for each parent. */
   addMoreByEntry: (commentIds: unknown, comments: unknown) =>
     createActionNoAppID(COMMENT.ADD_MORE_BY_ENTRY, { commentIds, comments }),
@@ -43,18 +37,29 @@ export const COMMENT_UI = {
   REMOVE_LIST: 'COMMENT_REMOVE_LIST_UI',
 };
 
+export interface CommentEdit extends CommentPlace {
+  id: Id;
+  content: string;
+  contentMd?: string;
+  fVersion?: string;
+}
+
+export type CommentRetry = CommentPlace & { objComment: PersistentMap };
+
 /** What screens ask for. */
 export const commentUi = {
   add: (written: Partial<CommentDraft> & Pick<CommentDraft, 'parentId'>, condition?: ActionCondition) =>
     createActionNoAppID(COMMENT_UI.ADD, commentDraft(written), {}, condition),
-  /** `offlineId` names the comment, whatever id it has. */
-  update: (written: Partial<CommentDraft> & Pick<CommentDraft, 'parentId' | 'offlineId'>) =>
-    createActionNoAppID(COMMENT_UI.UPDATE, commentDraft({ fetchStatus: 'putting', ...written })),
+  /** Changes the text; what the comment answers and its files stay. */
+  update: (edit: CommentEdit) => createActionNoAppID<CommentEdit>(COMMENT_UI.UPDATE, edit),
   hide: (parentId: Id, id: Id, href?: string) => createActionNoAppID(COMMENT_UI.HIDE, { parentId, id, href }, {}, ofComment),
   pin: (id: Id, isPin: boolean) => createActionNoAppID(COMMENT_UI.PIN, { id, isPin }, {}, ofComment),
-  /** Send what failed once more: a new comment, or an edit. */
-  retryAdd: (parentId: Id, objComment: unknown) => createActionNoAppID(COMMENT_UI.RETRY_ADD, { parentId, objComment }),
-  retryUpdate: (parentId: Id, objComment: unknown) => createActionNoAppID(COMMENT_UI.RETRY_UPDATE, { parentId, objComment }),
+  /** Sends a comment again that couldn't be sent, with its files. */
+  retryAdd: (parentId: Id, objComment: PersistentMap, place?: Omit<CommentPlace, 'parentId'>) =>
+    createActionNoAppID<CommentRetry>(COMMENT_UI.RETRY_ADD, { ...place, parentId, objComment }),
+  /** Sends an edit again. */
+  retryUpdate: (parentId: Id, objComment: PersistentMap, place?: Omit<CommentPlace, 'parentId'>) =>
+    createActionNoAppID<CommentRetry>(COMMENT_UI.RETRY_UPDATE, { ...place, parentId, objComment }),
   subScriber: (ids: Id[]) => createActionNoAppID(COMMENT_UI.MQTT_SUBSCRIBE, { ids }),
 };
 

@@ -76,10 +76,11 @@ function removeFromList(creator: string, parentId: Id, id: Id) {
 
 export const entryTagAction = {
   /** Always asks: a group's tags change while the client holds them. */
-  getList: (groupId: Id) => {
+  getList: (groupId: Id, fetchIsFinished?: ActionCondition['fetchIsFinished']) => {
     requireArguments('parentId::getList', { groupId });
     return objectApi.getListUi(undefined, {
       parentId: groupId,
+      fetchIsFinished,
       selector: tagIdsSelector,
       api: tagObjectsApi,
       forceGet: true,

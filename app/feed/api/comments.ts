@@ -7,3 +7,6 @@ export const commentsApi = new ObjectsApi('comments');
 export const commentApi = new ObjectApi({}, {}, 'comments');
 export const commentsApiHome = new ObjectsApi('comments', {}, homeNews);
 export const commentApiHome = new ObjectApi({}, homeNews, 'comments');
+
+/** Pinning and hiding send a comment's record to its bare id. */
+export const commentRecordApi = new ObjectApi();

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ImageButton } from '../../base/components';
 import { toAttachmentMap } from '../../base/components/files/toAttachmentMap';
-import { FieldStore, KeyboardAccessory, RichTextField } from '../../base/components/richText';
+import { FieldStore, KeyboardAccessory, RichTextField, type FieldInput } from '../../base/components/richText';
 import { logFailure } from '../../base/logFailure';
 import { convert } from '../../base/persistent';
 import type { Id } from '../../base/types';
@@ -21,11 +21,13 @@ interface Props {
   grandParentId: Id;
   /** The entry. */
   parentId: Id;
+  /** Receives the text field. */
+  inputRef: (input: FieldInput) => void;
   onSend: () => void;
 }
 
 /** Writes a comment: a text, a photo, or both. */
-export function CommentField({ grandParentId, parentId, onSend }: Props) {
+export function CommentField({ grandParentId, parentId, inputRef, onSend }: Props) {
   const dispatch = useDispatch();
   const theme = useTheme();
   const color = useSelector(getHeadingColor);
@@ -70,6 +72,7 @@ export function CommentField({ grandParentId, parentId, onSend }: Props) {
               placeholder="Viết bình luận…"
               color={theme.colorTextInput}
               maxHeight={106}
+              setRefInput={inputRef}
               onSubmit={send}
             />
           </View>

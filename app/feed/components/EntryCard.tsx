@@ -101,7 +101,7 @@ function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime
           <AudienceIcon entryId={entryId} />
         </View>
       </View>
-      {option}
+      {option && <View style={styles.option}>{option}</View>}
     </View>
   );
 }
@@ -113,6 +113,8 @@ const styles = StyleSheet.create({
   names: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flexShrink: 1, fontSize: fontSizes.large },
   time: { fontSize: 12 },
+  // Its sign stands in line with the text below.
+  option: { marginRight: -12 },
   line: { flexDirection: 'row', gap: 5 },
   small: { fontSize: fontSizes.small },
   rest: { flex: 1 },

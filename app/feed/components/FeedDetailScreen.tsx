@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackHeader, ThemeBackground } from '../../base/components';
+import type { FieldInput } from '../../base/components/richText';
 import type { RootState } from '../../base/types';
 import { isDarkTheme, useTheme } from '../../contants/styles';
 import { groupSelectors } from '../../organisation/selectors';
@@ -24,6 +25,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
   const { entryId, groupId, type = '', camnang, hiddenEntryInfo, notSignIn = false } = route.params;
   const theme = useTheme();
   const scroll = useRef<ScrollView>(null);
+  const field = useRef<FieldInput>(undefined);
   const isDark = isDarkTheme(useSelector(getTheme));
   const companyColor = useSelector(getColorTheme);
   const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, groupId)) || route.params.groupName;
@@ -48,6 +50,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
           <ScrollView
             ref={scroll}
             keyboardShouldPersistTaps="handled"
+            style={styles.screen}
             contentContainerStyle={styles.content}
             onContentSizeChange={showOwnComment}
           >
@@ -56,7 +59,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
               {hasComments && (
                 <>
                   <EntryCounts entryId={entryId} />
-                  <EntryActionBar entryId={entryId} />
+                  <EntryActionBar entryId={entryId} onComment={takesComments ? () => field.current?.focus() : undefined} />
                   <CommentList
                     grandParentId={groupId}
                     parentId={entryId}
@@ -69,7 +72,12 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
             </View>
           </ScrollView>
           {hasComments && takesComments && (
-            <CommentField grandParentId={groupId} parentId={entryId} onSend={() => void (hasSent.current = true)} />
+            <CommentField
+              grandParentId={groupId}
+              parentId={entryId}
+              inputRef={(input) => void (field.current = input)}
+              onSend={() => void (hasSent.current = true)}
+            />
           )}
         </View>
       </ThemeBackground>

@@ -3,7 +3,6 @@ import { call, put, select } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { itemIdsOf } from '../../base/edgeState';
 import { startWatchers, watchEach } from '../../base/keepAlive';
-import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
 import { toPersistent } from '../../base/persistent';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
@@ -14,7 +13,7 @@ import { getMeId } from '../../session/selectors';
 import { ADD_ANNC, ENTRY_ACTION, ENTRY_PIN_UI, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
 import type { PostAnnouncement, UpdateAnnouncement } from '../actions/announcements';
 import { entrySelector, getEntryPayload } from '../selectors';
-import type { FetchStatus } from '../types';
+import { markUnsent } from './markUnsent';
 import { changeOnPage, postToPage } from './pages';
 
 const NOBODY = '-1';
@@ -62,16 +61,7 @@ const watchResend = watchEach(
   },
 );
 
-const ENDED: Partial<Record<FetchStatus, FetchStatus>> = { posting: 'PostFailed', putting: 'PutFailed' };
-
-/** Nobody is sending any more what an earlier run had begun to send. */
-const watchRestored = watchEach('PERSIST_RESTORE', function* markUnsent(): SagaIterator {
-  const records = entrySelector.getAll(yield select());
-  for (const [id, record] of records as PersistentMap) {
-    const fetchStatus = ENDED[record?.get?.('fetchStatus') as FetchStatus];
-    if (fetchStatus) yield put(objectActions.update(id, { fetchStatus }, stateKeys.Entry, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY));
-  }
-});
+const watchRestored = markUnsent(stateKeys.Entry);
 
 const watchPin = watchEach(
   PIN_UI.PIN_ENTRY,

@@ -1,9 +1,7 @@
-export {
-  notBuilt as CommentSaga,
-} from '../../base/notBuilt';
 export { AnncAppSaga } from './announcements';
 export { AudienceSaga } from './audience';
 export { CollectionSaga } from './collections';
+export { CommentSaga } from './comments';
 export { CopyEntrySaga } from './copyEntry';
 export { EntrySaga } from './entries';
 export { EntryNewSaga } from './entryResults';

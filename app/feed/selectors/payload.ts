@@ -3,19 +3,31 @@ import { itemIdsOf } from '../../base/edgeState';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, NormalisedPayload, PersistentMap, RootState } from '../../base/types';
 
-/** An entry with all that was written along with it, as state holds it: what is sent when it is sent again. */
-export function getEntryPayload(state: RootState, parentId: Id, entryId: Id): NormalisedPayload {
-  const idsAt = (stateKey: string) => itemIdsOf((state.getIn([stateKey, entryId]) ?? Map()) as PersistentMap);
-  const listed = (stateKey: string) => ({ [stateKey]: Map({ [entryId]: Map({ itemIds: idsAt(stateKey) }) }) });
-  const fileIds = idsAt(stateKeys.HasAttachment);
-  const record = (state.getIn([stateKeys.Entry, entryId]) ?? Map()) as PersistentMap;
-  return {
-    [stateKeys.HasEntry]: Map({ [parentId]: Map({ itemIds: OrderedSet([entryId]) }) }),
-    [stateKeys.Entry]: Map({ [entryId]: record.delete('fetchStatus') }),
-    [stateKeys.Attachment]: (state.get(stateKeys.Attachment) as PersistentMap).filter((_, id) => fileIds.has(id)),
-    [stateKeys.HasUnapprovalStatus]: Map(),
-    ...listed(stateKeys.HasAttachment),
-    ...listed(stateKeys.Tagged),
-    ...listed(stateKeys.HasTag),
+const { HasAttachment, Tagged, HasTag } = stateKeys;
+
+/** A record with all that was written along with it, as state holds it: what is sent when it is sent again. */
+const payloadOf =
+  (edgeKey: string, stateKey: string, ...lists: string[]) =>
+  (state: RootState, parentId: Id, id: Id): NormalisedPayload => {
+    const listed = lists.flatMap((key) => {
+      const list = state.getIn([key, id]) as PersistentMap | undefined;
+      return list ? [[key, Map({ [id]: Map({ itemIds: itemIdsOf(list) }) })]] : [];
+    });
+    const fileIds = itemIdsOf((state.getIn([HasAttachment, id]) ?? Map()) as PersistentMap);
+    const record = (state.getIn([stateKey, id]) ?? Map()) as PersistentMap;
+    return {
+      [edgeKey]: Map({ [parentId]: Map({ itemIds: OrderedSet([id]) }) }),
+      [stateKey]: Map({ [id]: record.delete('fetchStatus') }),
+      [stateKeys.Attachment]: (state.get(stateKeys.Attachment) as PersistentMap).filter((_, fileId) => fileIds.has(fileId)),
+      ...Object.fromEntries(listed),
+    };
   };
-}
+
+const entryPayload = payloadOf(stateKeys.HasEntry, stateKeys.Entry, HasAttachment, Tagged, HasTag);
+
+export const getEntryPayload = (...entry: Parameters<typeof entryPayload>): NormalisedPayload => ({
+  ...entryPayload(...entry),
+  [stateKeys.HasUnapprovalStatus]: Map(),
+});
+
+export const getCommentPayload = payloadOf(stateKeys.HasComment, stateKeys.Comment, HasAttachment, Tagged);

@@ -9,6 +9,7 @@ import { CHATBOT_THREAD_ID } from '../../messenger/ids';
 import { appHomeId, groupIdGopY, groupIdKhanCap, groupIdThongBaoChinhQuyen } from '../../settings/editions';
 import { appRoutes } from '../navigation/routes';
 import type { AppNavigation, AppRouteName } from '../navigation/types';
+import { HomeGroups } from './HomeGroups';
 
 interface Tile {
   route: AppRouteName;
@@ -60,6 +61,7 @@ export function HomeGrid({ navigationApp }: { navigationApp: AppNavigation }) {
   const columns = Math.min(6, Math.max(2, Math.floor((width - 40) / (TILE * fontScale))));
   return (
     <ScrollView contentContainerStyle={styles.content}>
+      <HomeGroups navigationApp={navigationApp} />
       {sections.map(({ title, tiles }) => (
         <View key={title} style={[styles.section, { backgroundColor: theme.backGroundTab }]}>
           <BoldText accessibilityRole="header" aria-level={2} style={[styles.heading, { color: theme.titleColor }]}>{title}</BoldText>

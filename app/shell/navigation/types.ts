@@ -24,6 +24,7 @@ export type AppRoutes = {
     onChange?: ((audience: unknown) => void) | undefined;
   };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
+  MemberGroupList: { groupId: string };
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean };
   CallFeedback: undefined;

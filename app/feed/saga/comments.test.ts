@@ -1,0 +1,170 @@
+import { OrderedMap } from 'immutable';
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { startLocalService, type LocalService } from '../../../local-service';
+import { convert } from '../../base/persistent';
+import type { Id, PersistentMap } from '../../base/types';
+import type { AttachmentMap } from '../../messenger/types';
+import { startClient, type Client } from '../testing/client';
+
+const GROUP = '700004';
+const slow = { timeout: 12_000 };
+
+let service: LocalService;
+let author: Client;
+let client: Client;
+/** A new entry without comments. */
+let entry: Id;
+
+beforeAll(async () => {
+  service = await startLocalService({ port: 0, threads: 1, messages: 1 });
+  author = await startClient(service, '130');
+  client = await startClient(service, '131');
+});
+afterAll(async () => {
+  await Promise.all([author.stop(), client.stop()]);
+  await service.stop();
+});
+beforeEach(async () => {
+  const response = await fetch(`${service.url}/${GROUP}/entries`, {
+    method: 'POST',
+    headers: { Authorization: service.signIn('130').token, 'Content-Type': 'application/json' },
+    body: JSON.stringify({ Entry: { [`e-${Date.now()}`]: { data: { content: 'Có gì mới?' } } } }),
+  });
+  entry = (await response.json())[0].id;
+  service.requests.length = 0;
+});
+
+const place = () => ({ grandParentId: GROUP, parentId: entry });
+const sent = (method: string, path: RegExp) => service.requests.filter((request) => request.method === method && path.test(request.path));
+const photos = (...ids: string[]) =>
+  OrderedMap(ids.map((id) => [id, convert({ data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } })])) as unknown as AttachmentMap;
+
+const record = (id: Id, of = client) => of.feed.commentSelectors.get(of.getState(), id) as PersistentMap;
+/** An entry's comments as a person's client has them: newest first, with their files, and how many there are. */
+function shown(of = client) {
+  const state = of.getState();
+  const comments = of.feed.hasCommentSelectors.getItemIds(state, entry).toArray().map((id) => {
+    const files = (state.getIn(['HasAttachment', id, 'itemIds']) ?? []) as Id[];
+    const names = [...files].map((file) => state.getIn(['Attachment', file, 'data', 'name']) ?? state.getIn(['Attachment', file, 'data', 'fileName']));
+    return [record(id, of).getIn(['data', 'content']), record(id, of).get('fetchStatus'), ...names];
+  });
+  return { comments, total: of.feed.hasCommentSelectors.getTotal(state, entry) };
+}
+const idOfLast = () => client.feed.hasCommentSelectors.getItemIds(client.getState(), entry).first()!;
+
+it('shows a comment with its photos at once, and to the entry’s author as soon as it is sent', async () => {
+  client.dispatch(client.feed.commentUi.add({ ...place(), content: 'Đây', attachments: photos('z', 'a', 'm') }));
+  expect(shown()).toEqual({ comments: [['Đây', 'posting', 'z.png', 'a.png', 'm.png']], total: 1 });
+  await expect.poll(shown, slow).toEqual({ comments: [['Đây', 'normal', 'z.png', 'a.png', 'm.png']], total: 1 });
+  await expect.poll(() => shown(author)).toEqual({ comments: [['Đây', undefined, 'z.png', 'a.png', 'm.png']], total: 1 });
+
+  const [post, ...more] = sent('POST', /comments$/);
+  expect(more).toEqual([]);
+  expect(JSON.parse(post!.headers['x-header'] as string)).toEqual({ 'group-id': GROUP, 'entry-id': entry });
+  // The thread of the entry has it too.
+  expect(author.shownTexts(entry)).toEqual(['Đây']);
+});
+
+it('sends what failed again, with the files that are still missing, also after a restart', async () => {
+  const { commentUi } = client.feed;
+  const slots = /^\/dir\/(?!assign)/;
+  service.interfere({ method: 'POST', path: slots }, { status: 500, times: 1 });
+  client.dispatch(commentUi.add({ ...place(), content: 'Hai ảnh', attachments: photos('b', 'a') }));
+  const failed = { comments: [['Hai ảnh', 'PostFailed', 'b.png', 'a.png']], total: 1 };
+  await expect.poll(shown, slow).toEqual(failed);
+  expect(sent('POST', /comments$/)).toEqual([]);
+
+  // The list is read anew, and the app closed in the middle of the next try.
+  const { interfere } = service;
+  const undo = interfere({ method: 'POST', path: /comments$/ }, { delay: 60_000 });
+  client.dispatch(commentUi.retryAdd(entry, record(idOfLast()), place()));
+  await expect.poll(() => sent('POST', slots), slow).toHaveLength(3);
+  await expect.poll(() => sent('POST', /comments$/), slow).toHaveLength(1);
+  client = await startClient(service, '131', await client.stop());
+  undo();
+  await expect.poll(shown).toEqual(failed);
+  await new Promise((read) => client.dispatch(client.feed.commentUiAction.getListComment(entry, 'NEWER', () => read(undefined))));
+  expect(shown()).toEqual(failed);
+
+  client.dispatch(client.feed.commentUi.retryAdd(entry, record(idOfLast()), place()));
+  await expect.poll(shown, slow).toEqual({ comments: [['Hai ảnh', 'normal', 'b.png', 'a.png']], total: 1 });
+  expect(sent('POST', slots)).toHaveLength(3);
+}, 40_000);
+
+it('changes a comment’s text alone, and says when that failed', async () => {
+  const { commentUi } = client.feed;
+  const quote = encodeURIComponent('{"data":{"id":"7"}}');
+  client.dispatch(commentUi.add({ ...place(), content: 'Củ', quoteTmp: quote, attachments: photos('p') }));
+  await expect.poll(() => shown().comments[0]?.[1], slow).toBe('normal');
+  const id = idOfLast();
+  service.interfere({ method: 'PUT', path: `/comments/${id}` }, { status: 500, times: 1 });
+  client.dispatch(commentUi.update({ ...place(), id, content: 'Cũ' }));
+  expect(shown().comments).toEqual([['Cũ', 'putting', 'p.png']]);
+  await expect.poll(() => shown().comments, slow).toEqual([['Cũ', 'PutFailed', 'p.png']]);
+  client.dispatch(commentUi.retryUpdate(entry, record(id), place()));
+  await expect.poll(() => shown().comments).toEqual([['Cũ', 'normal', 'p.png']]);
+
+  author.dispatch(author.feed.commentUiAction.getListComment(entry, 'FIRST', undefined, undefined, {}, { forceGet: true }));
+  await expect.poll(() => shown(author).comments).toEqual([['Cũ', undefined, 'p.png']]);
+  expect(record(id, author).getIn(['data', 'quote'])).toBe(quote);
+});
+
+it('takes a deleted comment out of every list, with its replies, and an unsent one without asking', async () => {
+  const { commentUi, commentUiAction } = client.feed;
+  client.dispatch(commentUi.add({ ...place(), content: 'Hỏi' }));
+  await expect.poll(() => shown().comments[0]?.[1]).toBe('normal');
+  const id = idOfLast();
+  client.dispatch(commentUi.add({ grandParentId: GROUP, parentId: id, content: 'Đáp' }));
+  await expect.poll(() => client.feed.hasCommentSelectors.getItemIds(client.getState(), id).first()).toMatch(/^\d+$/);
+  client.dispatch(commentUiAction.remove(entry, id));
+  await expect.poll(shown).toEqual({ comments: [], total: 0 });
+  await expect.poll(() => shown(author)).toEqual({ comments: [], total: 0 });
+
+  service.interfere({ method: 'POST', path: /comments$/ }, { status: 500, times: 1 });
+  client.dispatch(commentUi.add({ ...place(), content: 'Nhầm' }));
+  client.dispatch(commentUiAction.remove(entry, idOfLast()));
+  expect(shown()).toEqual({ comments: [], total: 0 });
+});
+
+it('reads newer comments page by page until there are no more', async () => {
+  const write = async (...texts: string[]) => {
+    for (const content of texts) author.dispatch(author.feed.commentUi.add({ ...place(), content }));
+    await expect.poll(() => sent('POST', /comments$/).length).toBeGreaterThanOrEqual(texts.length);
+    await expect.poll(() => shown(author).comments.every(([, status]) => status === 'normal')).toBe(true);
+  };
+  const { getNewComment } = client.feed.commentUiAction;
+  await write('Đầu tiên');
+  client.dispatch(getNewComment(entry, { limit: 10 }));
+  await expect.poll(() => shown().total).toBe(1);
+  await write(...Array.from({ length: 12 }, (_, index) => String(index)));
+  client.dispatch(getNewComment(entry, { limit: 10 }, true));
+  await expect.poll(() => sent('GET', /comments$/)).toHaveLength(4);
+  expect(shown().comments).toHaveLength(13);
+});
+
+it('pins and hides a comment for good', async () => {
+  const { commentUi } = client.feed;
+  client.dispatch(commentUi.add({ ...place(), content: 'Quan trọng' }));
+  await expect.poll(() => shown().comments[0]?.[1]).toBe('normal');
+  const id = idOfLast();
+  client.dispatch(commentUi.pin(id, true));
+  await expect.poll(() => record(id).getIn(['data', 'isPin'])).toBe(true);
+  client.dispatch(commentUi.hide(entry, id));
+  await expect.poll(() => record(id).getIn(['data', 'isHide'])).toBe(true);
+  expect(record(id).getIn(['data', 'content'])).toBe('Quan trọng');
+});
+
+it('sends a comment from an entry’s thread, with the message that it answers', async () => {
+  const quote = convert({ data: { id: '9', content: 'Ai?', senderId: '130', createdDate: 5, type: 'text', threadId: entry } }) as PersistentMap;
+  client.dispatch(client.feed.sendDiscussionComment({ threadId: entry, content: 'Tôi', quote }));
+  expect(client.shownTexts(entry)).toEqual(['Tôi']);
+  await expect.poll(() => shown().comments).toEqual([['Tôi', 'normal']]);
+  expect(client.shownTexts(entry)).toEqual(['Tôi']);
+  expect(JSON.parse(String(record(idOfLast()).getIn(['data', 'quote'])))).toEqual({
+    data: { id: '9', content: 'Ai?', userId: '130', createdTime: 5, contentMd: '{}', fVersion: '1', oType: '4' },
+  });
+  service.interfere({ method: 'POST', path: /comments$/ }, { status: 500, times: 1 });
+  client.dispatch(client.feed.sendDiscussionComment({ threadId: entry, content: 'Không đi được' }));
+  const offlineId = idOfLast();
+  await expect.poll(() => client.selectors.messagesSelector.get(client.getState(), offlineId)?.get('fetchStatus'), slow).toBe(false);
+});

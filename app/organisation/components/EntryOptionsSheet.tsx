@@ -1,0 +1,100 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { BottomSheet, SheetOption } from '../../base/components/BottomSheet';
+import type { Id, RootState } from '../../base/types';
+import { tolm_red } from '../../contants/styles';
+import { entryFollow, entryUi, entryUiAction, pinEntryAction, pinUi, saveUiAction, uiState } from '../../feed/actions';
+import { ENTRY } from '../../feed/permissions';
+import { entryFollowSelector, entrySelector, hasPinSelector } from '../../feed/selectors';
+import { showAlert } from '../../platform/alert';
+import { copyText } from '../../platform/clipboard';
+import { showToast } from '../../platform/toast';
+import { getMeId } from '../../session/selectors';
+import { HOST, SSL } from '../../settings/editions';
+import { hasGroupSelectors, hasPermissionsSelectors } from '../selectors';
+import { notBuiltYet } from './notBuiltYet';
+
+/** Ten million days, in milliseconds. */
+const WITHOUT_END = 864e12;
+
+interface Props {
+  groupId: Id;
+  entryId: Id;
+  onClose: () => void;
+}
+
+const getPermissions = (state: RootState, groupId: Id) =>
+  hasPermissionsSelectors.getItemField(state, hasGroupSelectors.getCurrentSearchKey(state), groupId, 'permissions') as Iterable<string> | undefined;
+
+const linkTo = (groupId: Id, entryId: Id) =>
+  `${SSL ? 'https' : 'http'}://${HOST}/newfeed?anncId=${encodeURIComponent(entryId)}&groupId=${encodeURIComponent(groupId)}`;
+
+/** What the user may do with an entry of a group. */
+export function EntryOptionsSheet({ groupId, entryId, onClose }: Props) {
+  const dispatch = useDispatch();
+  const meId = useSelector(getMeId);
+  const permissions = useSelector((state: RootState) => getPermissions(state, groupId));
+  const isMine = useSelector((state: RootState) => entrySelector.getUserId(state, entryId) === meId);
+  const isPinned = useSelector((state: RootState) => hasPinSelector.isPinned(state, groupId, entryId));
+  const isFollowed = useSelector((state: RootState) => entryFollowSelector.getField(state, entryId, 'followed') === true);
+  const isSilent = useSelector((state: RootState) => entrySelector.getSettings(state, entryId).get('disableComment') === true);
+  useEffect(() => void dispatch(entryFollow.get(entryId)), [dispatch, entryId]);
+
+  if (!permissions) {
+    return (
+      <BottomSheet label="Tùy chọn bài viết" onClose={onClose}>
+        <ActivityIndicator accessibilityLabel="Đang tải" style={styles.loading} />
+      </BottomSheet>
+    );
+  }
+  const held = new Set(permissions);
+  const mayEdit = isMine || held.has(ENTRY.UPDATE);
+  const mayDelete = isMine || held.has(ENTRY.DELETE);
+  const mayPin = held.has(ENTRY.PIN);
+
+  const choose = (act: () => unknown) => () => {
+    onClose();
+    void act();
+  };
+  const follow = () => {
+    dispatch(entryUi.follow(meId, groupId, entryId, !isFollowed));
+    showToast(isFollowed ? 'Đã bỏ theo dõi bài viết này' : 'Đã theo dõi bài viết');
+  };
+  const save = () => {
+    dispatch(saveUiAction.add(meId, entryId));
+    dispatch(uiState.showSaved(true, entryId, entryId, groupId));
+    showToast('Đã lưu bài viết');
+  };
+  const pin = () => {
+    dispatch(uiState.updatePinEntry(groupId, entryId));
+    dispatch(pinUi.pin(groupId, entryId, WITHOUT_END));
+  };
+  const copy = () => copyText(linkTo(groupId, entryId)).then(() => showToast('Đã sao chép'), () => showToast('Không sao chép được'));
+  const remove = () =>
+    showAlert('Xóa bài viết', 'Bạn có chắc chắn muốn xóa bài viết này không ?', [
+      { text: 'Hủy', style: 'cancel' },
+      { text: 'Xóa', style: 'destructive', onPress: choose(() => dispatch(entryUiAction.remove(groupId, entryId, 'DeleteEntry'))) },
+    ]);
+  const setSilent = (disableComment: boolean) => () => dispatch(entryUi.entryConfig(groupId, entryId, JSON.stringify({ disableComment })));
+
+  return (
+    <BottomSheet label="Tùy chọn bài viết" onClose={onClose}>
+      <SheetOption
+        icon={isFollowed ? 'notifications-off-outline' : 'notifications-outline'}
+        label={isFollowed ? 'Bỏ theo dõi bài viết' : 'Theo dõi bài viết'}
+        onPress={choose(follow)}
+      />
+      <SheetOption icon="bookmark-outline" label="Lưu bài viết" onPress={choose(save)} />
+      {mayPin && isPinned && <SheetOption icon="pin" label="Bỏ ghim bài viết" onPress={choose(() => dispatch(pinEntryAction.deletePinEntry(groupId, entryId)))} />}
+      {mayPin && !isPinned && <SheetOption icon="pin-outline" label="Ghim bài viết" onPress={choose(pin)} />}
+      <SheetOption icon="link-outline" label="Sao chép liên kết" onPress={choose(copy)} />
+      {mayEdit && <SheetOption icon="create-outline" label="Sửa nội dung bài viết" onPress={choose(() => notBuiltYet('Sửa nội dung bài viết'))} />}
+      {mayDelete && <SheetOption icon="trash-outline" label="Xóa bài viết" color={tolm_red} onPress={remove} />}
+      {mayEdit && isSilent && <SheetOption icon="chatbubble-outline" label="Bật tính năng bình luận" onPress={choose(setSilent(false))} />}
+      {mayEdit && !isSilent && <SheetOption icon="chatbubble-ellipses-outline" label="Tắt tính năng bình luận" onPress={choose(setSilent(true))} />}
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ loading: { height: 104 } });

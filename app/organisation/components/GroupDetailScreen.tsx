@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+import { BackHeader, EntryLoadingPlaceholder, ThemeBackground } from '../../base/components';
+import type { Id, RootState } from '../../base/types';
+import { useTheme } from '../../contants/styles';
+import { entryTagAction, entryUiAction } from '../../feed/actions';
+import { COLUMN } from '../../feed/components/column';
+import { LoadMoreList } from '../../feed/components/placeholders';
+import { tagSelector } from '../../feed/selectors';
+import { getCompanyId, getHeadingColor, getMeId } from '../../session/selectors';
+import type { AppNavigation, ScreenProps } from '../../shell/navigation/types';
+import { groupUserUiAction, hasPermissionUiAction } from '../actions';
+import { groupMemberSelectors, groupSelectors } from '../selectors';
+import { GroupMemberMenuButton } from './GroupMemberMenuButton';
+import { GroupTagTabs } from './GroupTagTabs';
+
+/** Kind of the groups that hold the articles of a handbook. */
+const HANDBOOK = 100;
+
+/** One group: its entries, tag by tag. */
+export const GroupDetailScreen = ({ navigation, route }: ScreenProps<'DetailGroupScreen'>) => {
+  const { groupId, fromNotify, objectId } = route.params;
+  return <GroupDetail key={groupId} groupId={groupId} entryId={fromNotify ? objectId : undefined} navigation={navigation} />;
+};
+
+interface Props {
+  groupId: Id;
+  /** What a notification told of. */
+  entryId: Id | undefined;
+  navigation: AppNavigation;
+}
+
+function GroupDetail({ groupId, entryId, navigation }: Props) {
+  const theme = useTheme();
+  const color = useSelector(getHeadingColor);
+  const name = useSelector((state: RootState) => groupSelectors.getGroupName(state, groupId)) ?? '';
+  const isHandbook = useSelector((state: RootState) => groupSelectors.getField(state, groupId, 'objectType') === HANDBOOK);
+  const isMember = useSelector((state: RootState) => Boolean(groupMemberSelectors.getMyRoles(state, groupId)));
+  const hasTags = useSelector((state: RootState) => !tagSelector.getTags(state, groupId).isEmpty());
+  const isLoading = useGroup(groupId, entryId);
+  return (
+    <View style={[styles.screen, { backgroundColor: theme.backGroundColor }]}>
+      <ThemeBackground>
+        <View style={styles.screen}>
+          <SafeAreaView edges={['top']} style={{ backgroundColor: theme.backGroundHeaderApp }}>
+            <BackHeader
+              navigationApp={navigation}
+              text={name}
+              numberOfLines={2}
+              colorText={color}
+              styleText={styles.title}
+              option={isMember && !isHandbook && <GroupMemberMenuButton groupId={groupId} color={color} />}
+            />
+          </SafeAreaView>
+          {hasTags ? (
+            <GroupTagTabs groupId={groupId} />
+          ) : (
+            isLoading && <LoadMoreList loadingComp={<EntryLoadingPlaceholder />} loadingCompNumber={3} contentContainerStyle={styles.column} />
+          )}
+        </View>
+      </ThemeBackground>
+    </View>
+  );
+}
+
+/** Asks for what the screen shows beside the entries; tells whether the tags are still awaited. */
+function useGroup(groupId: Id, entryId: Id | undefined): boolean {
+  const dispatch = useDispatch();
+  const meId = useSelector(getMeId);
+  const companyId = useSelector(getCompanyId);
+  const [isLoading, setLoading] = useState(true);
+  useEffect(() => {
+    if (entryId) dispatch(entryUiAction.getEntry(entryId, { parentId: groupId, forceGet: true }));
+    dispatch(entryTagAction.getList(groupId, () => setLoading(false)));
+    const getPermissions = () => dispatch(hasPermissionUiAction.getGroupsPermission(meId, companyId, groupId, 'full'));
+    dispatch(groupUserUiAction.getList(groupId, 'member', undefined, getPermissions));
+  }, [dispatch, groupId, entryId, meId, companyId]);
+  return isLoading;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  title: { lineHeight: 24 },
+  column: { width: '100%', maxWidth: COLUMN, alignSelf: 'center' },
+});

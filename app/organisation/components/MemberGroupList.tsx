@@ -1,0 +1,81 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import {
+  AppText, BackHeader, InfiniteList, OnlineUserAvatar, PersistentVirtualList, ThemeBackground, UserFullName, type GetListAction, type PagedListProps,
+} from '../../base/components';
+import type { Id, RootState } from '../../base/types';
+import { fontSizes, useTheme } from '../../contants/styles';
+import { LoadMoreList, FeedLoadingCard } from '../../feed/components/placeholders';
+import { getHeadingColor } from '../../session/selectors';
+import type { ScreenProps } from '../../shell/navigation/types';
+import { groupUserUiAction } from '../actions';
+import { groupConstants } from '../constants';
+import { groupMemberSelectors } from '../selectors';
+
+const { ADMIN, MOD } = groupConstants.GROUP_MEMBER_TYPE;
+const PAGE = 20;
+
+/** Everyone who belongs to a group. */
+export function MemberGroupList({ navigation, route }: ScreenProps<'MemberGroupList'>) {
+  const { groupId } = route.params;
+  const theme = useTheme();
+  const color = useSelector(getHeadingColor);
+  // Apart from the group's own list, which holds plain members only.
+  const listKey = `${groupId}_all`;
+  return (
+    <View style={[styles.screen, { backgroundColor: theme.backGroundColor }]}>
+      <ThemeBackground>
+        <View style={styles.screen}>
+          <SafeAreaView edges={['top']} style={[styles.header, { backgroundColor: theme.backGroundHeaderApp }]}>
+            <BackHeader navigationApp={navigation} text="Thành viên" colorText={color} />
+          </SafeAreaView>
+          <PagedMembers listKey={listKey} queryId={groupId} searchKey={listKey} searchParams={everyone} limit={PAGE} getListAction={getMembers} />
+        </View>
+      </ThemeBackground>
+    </View>
+  );
+}
+
+const everyone = { type: 'user', role: '' };
+const getMembers: GetListAction = (groupId, getType, finished, searchKey, params, condition) =>
+  groupUserUiAction.getList(groupId, 'member', undefined, finished, params, { ...condition, searchKey, getType });
+
+const PagedMembers = InfiniteList(function Members({ listKey, decorateGetListRef: pager }: PagedListProps & { listKey: string }) {
+  const itemIds = useSelector((state: RootState) => groupMemberSelectors.getMemberIds(state, listKey));
+  const ids = useMemo(() => itemIds.toList(), [itemIds]);
+  if (ids.isEmpty()) return <LoadMoreList loadingComp={<FeedLoadingCard />} />;
+  return (
+    <PersistentVirtualList
+      data={ids}
+      renderItem={({ item }) => <Member listKey={listKey} userId={item} />}
+      onEndReached={pager.getOlder}
+      contentContainerStyle={styles.column}
+    />
+  );
+});
+
+function Member({ listKey, userId }: { listKey: string; userId: Id }) {
+  const { titleColor, colorTextMemberGroup } = useTheme();
+  const roles = new Set(useSelector((state: RootState) => groupMemberSelectors.getRoles(state, listKey, userId)));
+  const role = roles.has(ADMIN) ? 'Quản trị viên' : roles.has(MOD) ? 'Người điều hành' : '';
+  return (
+    <View style={styles.member}>
+      <OnlineUserAvatar userId={userId} size="larger" />
+      <View style={styles.texts}>
+        <UserFullName userId={userId} numberOfLines={1} style={[styles.name, { color: titleColor }]} />
+        {role !== '' && <AppText text={role} style={{ color: colorTextMemberGroup }} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { zIndex: 1, boxShadow: '0 1px 4px #0002' },
+  column: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingVertical: 8 },
+  member: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingHorizontal: 15 },
+  texts: { flex: 1, gap: 2 },
+  name: { fontSize: fontSizes.large },
+});
