@@ -20,6 +20,7 @@ test('a comment is told of at once, leads to its entry, and stays read', async (
   const [{ id }] = await (await fetch(`${service.url}/${FORUM}/entries`, { method: 'POST', headers, body: JSON.stringify(entry) })).json();
   const other = await browser.newPage({ baseURL });
   await openAs(other, COLLEAGUE);
+  await expect(other.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
   await other.goto(`/comment/${FORUM}/${id}`);
   await other.getByLabel('Viết bình luận').fill('Nhà tôi có');
   await other.getByRole('button', { name: 'Gửi', exact: true }).click();
@@ -61,6 +62,7 @@ test('whatever a notification says stays text, and it opens web pages only', asy
   const rows = page.getByRole('button').filter({ has: page.getByRole('img', { name: 'Trần Thị Thu Hà' }) });
   await expect(rows.first()).toBeVisible();
 
+  await rows.first().hover();
   for (let screen = 0; screen < 15; screen++) {
     await rows.evaluateAll((shown) => shown.forEach((row) => (row as HTMLElement).click()));
     await page.mouse.wheel(0, 800);

@@ -35,7 +35,7 @@ test('whom somebody follows, and what they approved, is the same after a new sta
 });
 
 test('an audience shows on its entry once the server agrees', async ({ page, service }) => {
-  await openPage(page, CHIEF, CHIEF);
+  await openPage(page, COLLEAGUE, COLLEAGUE);
   const choose = async (title: string) => {
     await menu(page).click();
     await page.getByRole('button', { name: 'Sửa quyền riêng tư' }).click();
@@ -45,13 +45,13 @@ test('an audience shows on its entry once the server agrees', async ({ page, ser
   const lock = page.getByRole('img', { name: 'Chỉ mình tôi' });
   await expect(lock).toBeVisible();
 
-  service.interfere({ method: 'PUT', path: `/${CHIEF}/config_mypage/1` }, { status: 403, times: 1 });
+  service.interfere({ method: 'PUT', path: `/${COLLEAGUE}/config_mypage/1` }, { status: 403, times: 1 });
   await choose('Mọi người');
   await expect(page.getByText('Đã có lỗi xảy ra')).toBeVisible();
   await expect(lock).toBeVisible();
 
   await choose('Bạn bè cụ thể');
-  await page.getByRole('checkbox', { name: 'Trần Thị Thu Hà' }).click();
+  await page.getByRole('checkbox', { name: 'Nguyễn Minh Khoa' }).click();
   expect(await stumblingBlocks(page)).toEqual([]);
   await page.getByRole('button', { name: 'Xong' }).click();
   await expect(page.getByRole('img', { name: 'Bạn bè cụ thể' })).toBeVisible();
