@@ -60,11 +60,12 @@ export function NotificationList({
     if (contentOffset.y + layoutMeasurement.height > contentSize.height - NEAR_END) pager.getOlder();
   };
 
+  const renderItem = useCallback(({ item }: { item: Id }) => <NotificationItem notifyId={item} navigationApp={navigationApp} />, [navigationApp]);
   if (isWaiting) return <LoadMoreList loadingComp={<FeedLoadingCard />} style={{ paddingTop: headerHeight }} />;
   return (
     <PersistentVirtualList
       data={ids}
-      renderItem={({ item }) => <NotificationItem notifyId={item} navigationApp={navigationApp} />}
+      renderItem={renderItem}
       isRefreshControl
       refreshing={loadingNewer}
       onRefreshing={pager.getNewer}
