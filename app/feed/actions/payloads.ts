@@ -4,6 +4,8 @@ import type { AnnouncementContent, PageEntryDraft } from '../types';
 
 interface Written {
   userId: Id;
+  /** Now, unless the entry is older. */
+  createdTime?: number;
   lastMdId?: Id;
   version?: number;
   extend?: string;
@@ -16,7 +18,7 @@ export const entryPayload = (parentId: Id, entryKey: Id, content: AnnouncementCo
     Entry: {
       [entryKey]: {
         data: {
-          createdTime: Date.now(),
+          createdTime: written.createdTime ?? Date.now(),
           title: content.title,
           content: content.content,
           contentMd: content.contentMd,
@@ -42,8 +44,8 @@ export const entryPayload = (parentId: Id, entryKey: Id, content: AnnouncementCo
   }) as NormalisedPayload;
 
 /** The same on a personal page, where entries have neither titles nor kinds. */
-export function pagePayload(pageId: Id, entryKey: Id, content: PageEntryDraft, { userId, version }: Written): NormalisedPayload {
-  const payload = entryPayload(pageId, entryKey, { ...content, title: '', objectType: 0 }, { userId, version });
+export function pagePayload(pageId: Id, entryKey: Id, content: PageEntryDraft, written: Written): NormalisedPayload {
+  const payload = entryPayload(pageId, entryKey, { ...content, title: '', objectType: 0 }, written);
   const records = (payload.Entry as PersistentMap).update(entryKey, (record) =>
     (record as PersistentMap)
       .set('type', '')

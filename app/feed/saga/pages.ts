@@ -5,14 +5,14 @@ import { edgeActions } from '../../base/edgeActions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
-import type { ActionCondition, DecodedAnswer, Id, NormalisedPayload, ResultAction, StoreAction } from '../../base/types';
+import type { ActionCondition, DecodedAnswer, Id, NormalisedPayload, ResultAction, RootState, StoreAction } from '../../base/types';
 import { sendWithFiles } from '../../files/saga';
 import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
 import {
   BLOG, BLOG_UI_ACTION, ENTRY, ENTRY_ACTION, blog, entry, entryPendingUi, entryUiAction, pagePayload, type addBlog, type updateBlog,
 } from '../actions';
-import { getPageKey } from '../selectors';
+import { entrySelector, getPageKey } from '../selectors';
 
 /** The page that a browser shows; a phone has no address. */
 const currentBlogId = () => decodeURIComponent(/^\/blog\/([^/]+)$/.exec(globalThis.location?.pathname ?? '')?.[1] ?? '');
@@ -39,8 +39,15 @@ const watchPost = watchEach(BLOG.ADD_BLOG, function* post({ payload }: ReturnTyp
 
 const watchUpdate = watchEach(BLOG.UPDATE_BLOG, function* update({ payload }: ReturnType<typeof updateBlog.updateBlog>): SagaIterator {
   const { entryId, content, callbackOnSuccess, callbackOnFailure } = payload;
-  const { parentId = '', version } = content;
-  const draft = pagePayload(parentId, entryId, content, { userId: yield select(getMeId), version });
+  const { parentId = '' } = content;
+  const state: RootState = yield select();
+  const held = entrySelector.get(state, entryId);
+  const written = {
+    userId: held?.get('data')?.get('userId') ?? getMeId(state),
+    version: content.version ?? held?.get('version'),
+    createdTime: held?.get('data')?.get('createdTime'),
+  };
+  const draft = pagePayload(parentId, entryId, content, written);
   yield call(changeOnPage, parentId, entryId, draft, callbackOnSuccess, callbackOnFailure);
 });
 
