@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import AxeBuilder from '@axe-core/playwright';
 import type { Locator, Page } from '@playwright/test';
 import type { LocalService } from '../local-service';
 import { expect, openAs } from './fixtures';
@@ -42,4 +43,10 @@ export async function fingerOn(page: Page, target: Locator) {
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', up = 0) =>
     screen.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: x + width / 2, y: y + height / 2 - up }] });
   return { press: () => send('touchStart'), moveUp: (up: number) => send('touchMove', up), letGo: () => send('touchEnd') };
+}
+
+/** What assistive technology would stumble over on the page; the palettes' colours are given. */
+export async function stumblingBlocks(page: Page): Promise<string[]> {
+  const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa']).disableRules('color-contrast').analyze();
+  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
 }
