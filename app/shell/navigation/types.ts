@@ -28,6 +28,7 @@ export type AppRoutes = {
   MemberGroupList: { groupId: string };
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean; images?: PhotoEntry[] };
+  AddPageEntry: undefined;
   EditEntry: { parentId: string; entryId: string };
   CallFeedback: undefined;
   ImageZoomViewer: { entryId: string; mediaUrl?: string };

@@ -56,7 +56,7 @@ export function EntryFeedMenu({ parentId, entryId }: Props) {
           {parentId === meId && <SheetOption icon="globe-outline" label="Sửa quyền riêng tư" onPress={() => setOpen('audience')} />}
           <SheetOption icon="trash-outline" label="Xóa bài viết" color={tolm_red} onPress={choose(remove)} />
           <SheetOption icon="link-outline" label="Copy link" onPress={choose(copy)} />
-          <SheetOption icon="create-outline" label="Sửa bài viết" onPress={choose(() => showAlert('Sửa bài viết', 'Chức năng đang phát triển!!!'))} />
+          <SheetOption icon="create-outline" label="Sửa bài viết" onPress={choose(() => dispatch(entryUi.update(parentId, entryId)))} />
           <SheetOption icon="eye-off-outline" label="Ẩn bài viết" onPress={choose(() => dispatch(entryUi.hide(parentId, entryId, false)))} />
         </BottomSheet>
       )}
