@@ -49,7 +49,7 @@ const borders = floors.map(({ folders, below }, index) => {
 });
 
 module.exports = tseslint.config(
-  { ignores: ['dist/', 'node_modules/', '.expo/', 'test-results/', 'playwright-report/'] },
+  { ignores: ['dist/', 'public/', 'node_modules/', '.expo/', 'test-results/', 'playwright-report/'] },
   js.configs.recommended,
   {
     files: ['**/*.{js,mjs}'],

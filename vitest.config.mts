@@ -11,7 +11,7 @@ export default defineConfig({
   },
   test: {
     environment: 'node',
-    include: ['app/**/*.test.ts', 'local-service/**/*.test.ts'],
+    include: ['app/**/*.test.ts', 'editor-page/**/*.test.ts', 'local-service/**/*.test.ts'],
     // Many tests start whole clients with their service, side by side.
     hookTimeout: 60_000,
     testTimeout: 30_000,

@@ -1,10 +1,11 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
+import { buildEditorPage } from './editorPage.mjs';
 import { root, run } from './steps.mjs';
 
 const QUIET = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', NODE_ENV: 'production' };
-const FILES = ['index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const FILES = ['index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'scripts/editorPage.mjs'];
 
 /** Builds `dist/web` or `dist/android`. The last build stays in use until the new one is whole. */
 export async function bundle(platform, { quiet = false } = {}) {
@@ -12,6 +13,7 @@ export async function bundle(platform, { quiet = false } = {}) {
   if (settings.code !== 0) return settings;
 
   const fingerprint = fingerprintOf(platform);
+  await buildEditorPage();
   const target = join(root, 'dist', platform);
   const fresh = `${target}.${process.pid}`;
   const result = await run('expo', ['export', '--platform', platform, '--output-dir', relative(root, fresh)], { quiet, env: QUIET });
@@ -37,7 +39,7 @@ function fingerprintOf(platform) {
   for (const [name, value] of Object.entries(process.env).sort()) {
     if (name === 'DEPLOYMENT' || name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`);
   }
-  for (const file of [...FILES, ...sourcesIn('app')]) hash.update(`${file}\n`).update(readFileSync(join(root, file)));
+  for (const file of [...FILES, ...sourcesIn('app'), ...sourcesIn('editor-page')]) hash.update(`${file}\n`).update(readFileSync(join(root, file)));
   return hash.digest('hex');
 }
 

@@ -1,6 +1,8 @@
+import { buildEditorPage } from './editorPage.mjs';
 import { installPackages, run } from './steps.mjs';
 
 await installPackages();
+await buildEditorPage();
 const port = Number(process.env.PORT ?? 4000);
 const page = process.env.DEV_PORT ?? '8081';
 // The page comes from the bundler, with each change at once; what it asks for comes from the local service.

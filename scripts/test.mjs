@@ -25,6 +25,7 @@ const quiet = { quiet: true };
 const webBundle = bundle('web', quiet);
 await Promise.all([
   step('types', run('tsc', ['--noEmit'], quiet)),
+  step("the editor page's types", run('tsc', ['--noEmit', '--project', 'editor-page'], quiet)),
   step('lint', run('eslint', ['.'], quiet)),
   step('browser bundle', webBundle),
   // Both at once would build the same modules twice.

@@ -10,6 +10,7 @@ export type Variants = [
   Offers<typeof import('../app/platform/audio'), typeof import('../app/platform/audio.web')>,
   Offers<typeof import('../app/platform/camera'), typeof import('../app/platform/camera.web')>,
   Offers<typeof import('../app/platform/cookies'), typeof import('../app/platform/cookies.web')>,
+  Offers<typeof import('../app/platform/editorPage'), typeof import('../app/platform/editorPage.web')>,
   Offers<typeof import('../app/platform/files'), typeof import('../app/platform/files.web')>,
   Offers<typeof import('../app/platform/host'), typeof import('../app/platform/host.web')>,
   Offers<typeof import('../app/platform/hostEvents'), typeof import('../app/platform/hostEvents.web')>,

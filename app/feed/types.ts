@@ -50,7 +50,7 @@ export interface AnnouncementContent extends StoredText {
   /** Who is mentioned in the text. */
   tagged: Iterable<Id>;
   title: string;
-  objectType: number;
+  objectType?: number | undefined;
   tagIds: Iterable<Id>;
   extend?: string;
   /** The composer's name for `extend`. */

@@ -7,6 +7,8 @@ export interface WebViewHandle {
   goBack(): void;
   /** The page gets it as the data of a "message" event. */
   postMessage(text: string): void;
+  /** A page that takes the focus by itself gets no keyboard unless its view has it. */
+  focus(): void;
 }
 
 export interface WebViewProps {
@@ -34,6 +36,7 @@ export function WebView({ ref, source, title, script, onMessage, onNavigation, o
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
     postMessage: (text) => view.current?.postMessage(text),
+    focus: () => view.current?.requestFocus(),
   }), []);
   const isOwnPage = 'uri' in source && source.uri.startsWith('file:');
   return (
@@ -49,6 +52,10 @@ export function WebView({ ref, source, title, script, onMessage, onNavigation, o
       incognito={incognito}
       originWhitelist={isOwnPage ? ['*'] : ['http://*', 'https://*', 'about:*']}
       allowFileAccess={isOwnPage}
+      // What comes from a page of ours is trusted, so no other may take its place.
+      onShouldStartLoadWithRequest={isOwnPage ? ({ url }) => url === source.uri : undefined}
+      keyboardDisplayRequiresUserAction={!isOwnPage}
+      hideKeyboardAccessoryView={isOwnPage}
       // As browsers do: pictures of a secure page may come in the clear, its scripts may not.
       mixedContentMode={isSecureOnly ? 'never' : 'compatibility'}
       thirdPartyCookiesEnabled

@@ -22,6 +22,7 @@ export function WebView({ ref, source, title, script, onMessage, onNavigation, o
     },
     goBack: () => history.back(),
     postMessage: (text) => frame.current?.contentWindow?.postMessage(text, '*'),
+    focus: () => frame.current?.focus(),
   }), []);
 
   const receive = useEffectEvent((event: MessageEvent<{ webView?: string; data: string; url: string } | null>) => {

@@ -32,6 +32,7 @@ export const {
   TINH1,
   appHomeId,
   groupIdGopY,
+  groupIdGopYApp,
   groupIdThongBaoChinhQuyen,
   groupIdKhanCap,
   lon,

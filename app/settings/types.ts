@@ -83,6 +83,8 @@ export interface CitizenEditionRecord {
   groupIdKhanCap: string;
   groupIdThongBaoChinhQuyen: string;
   groupIdGopY: string;
+  /** Takes what people think of the app itself. */
+  groupIdGopYApp: string;
   diendanId?: string;
   lon: number;
   lat: number;

@@ -25,7 +25,8 @@ export function clientPages({ clientDir, outsidePort, signIn }: Options): Client
     if (!index) return reply.code(503).send(notBuilt);
     const main = request.headers.host ?? '';
     const outside = `${main.replace(/:\d+$/, '')}:${outsidePort()}`;
-    const facts = `<script>globalThis.localService=${asScript({ main, outside })}${more}</script>`;
+    const edition = /(?:^|; )edition=(\w+)/.exec(request.headers.cookie ?? '')?.[1];
+    const facts = `<script>globalThis.localService=${asScript({ main, outside, edition })}${more}</script>`;
     return reply.send(index.replace(/<head[^>]*>/, (head) => head + facts));
   };
 
@@ -41,6 +42,9 @@ export function clientPages({ clientDir, outsidePort, signIn }: Options): Client
       app.get('/index.html', (_request, reply) => reply.redirect('/'));
       app.get('/favicon.ico', (_request, reply) => reply.redirect('/pictures/icons/feedback.png'));
       app.get('/people', (_request, reply) => reply.type('text/html; charset=utf-8').send(peoplePage));
+      app.get<{ Params: { name: string } }>('/edition/:name', ({ params }, reply) =>
+        reply.header('Set-Cookie', `edition=${editions.has(params.name) ? params.name : ''}; Path=/; SameSite=Lax`).redirect('/people'),
+      );
       app.get<{ Params: { id: string } }>('/start-as/:id', (request, reply) => {
         const person = people.find(({ id }) => id === request.params.id);
         if (!person) return reply.redirect('/people');
@@ -49,6 +53,9 @@ export function clientPages({ clientDir, outsidePort, signIn }: Options): Client
     },
   };
 }
+
+/** The editions of the client that can be tried here, with whom each is for. */
+const editions = new Map([['vaziv19', 'người dân'], ['ruzerozid', 'cán bộ']]);
 
 const card = ({ id, fullName, position, phone }: Person) => `
   <li><a class="card" href="/start-as/${id}">
@@ -62,6 +69,7 @@ const peoplePage = htmlPage(
   'Thị xã Bình An',
   `<h1>Thị xã Bình An</h1>
   <p>Chọn một người để vào ứng dụng bằng tên của họ. Mở thêm một cửa sổ để hai người trò chuyện với nhau.</p>
+  <p>Bản dành cho: ${[...editions].map(([name, users]) => `<a href="/edition/${name}">${users}</a>`).join(' · ')}</p>
   ${section('Khách', [visitor])}${section('Cán bộ', staff)}${section('Người dân', residents)}`,
 );
 

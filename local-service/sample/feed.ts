@@ -5,7 +5,7 @@ import type { Store } from '../store';
 import { documents } from './documents';
 import { ids, tagIdsOf } from './groups';
 import { residents, staff, visitor, type Person } from './people';
-import { alerts, articles, forum, gatherings, notices, pagePosts, replies, reports, richTexts } from './posts';
+import { alerts, articles, forum, gatherings, notices, oldTexts, pagePosts, replies, reports, richTexts } from './posts';
 import type { Random } from './random';
 import { town } from './town';
 
@@ -145,6 +145,20 @@ export class SampleFeed {
           isWaiting: true,
         });
     }
+
+    // Other editors and older clients have written there: the client reads all their forms.
+    [...oldTexts, ...richTexts].forEach((text, index) =>
+      this.post({
+        parentId: ids.appFeedback,
+        author: resident(),
+        time: since(30 + index * 24),
+        title: index % 2 ? '' : 'Góp ý cho ứng dụng',
+        content: '',
+        text,
+        objectType: 2,
+        tag: index % 2,
+      }),
+    );
 
     const pins = [`${ids.notices}001`, `${ids.forum}002`, `${ids.forum}005`];
     for (const id of pins)

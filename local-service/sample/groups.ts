@@ -4,7 +4,7 @@ import { HERE } from '../here';
 import type { Store } from '../store';
 import { people, residents, staff, type Person } from './people';
 
-type Tag = readonly [id: string, name: string];
+type Tag = readonly [id: string, name: string, below?: readonly Tag[]];
 
 interface SampleGroup {
   id: string;
@@ -46,6 +46,7 @@ export const ids = {
   papers: '700008',
   handbook: '700009',
   neighbours: '700010',
+  appFeedback: shared.groupIdGopYApp,
 };
 
 export const groups: SampleGroup[] = [
@@ -180,6 +181,19 @@ export const groups: SampleGroup[] = [
     members: residents.slice(0, 12),
     closed: true,
   },
+  {
+    id: ids.appFeedback,
+    name: 'Góp ý ứng dụng',
+    objectType: 12,
+    describe: 'Ý kiến của bạn về ứng dụng này',
+    icon: 'feedback',
+    entryTypes: [2],
+    tags: [
+      ['800091', 'Báo lỗi', [['800093', 'Đăng nhập'], ['800094', 'Hiển thị'], ['800095', 'Thông báo']]],
+      ['800092', 'Đề xuất', [['800096', 'Chức năng mới'], ['800097', 'Giao diện']]],
+    ],
+    open: true,
+  },
 ];
 
 export const tagIdsOf = (groupId: string) => groups.find(({ id }) => id === groupId)?.tags.map(([id]) => id) ?? [];
@@ -218,10 +232,15 @@ export function fillGroups(store: Store): void {
       });
     });
 
-    group.tags.forEach(([tagId, tagName], place) => {
-      const info = JSON.stringify({ typeName: 'Lĩnh vực' });
-      store.put('Tag', tagId, { name: tagName, parentId: '-1', objectType: 0, info });
-      store.link('HasTag', id, { id: tagId, score: 100 - place });
-    });
+    fillTags(store, id, group.tags);
+  });
+}
+
+function fillTags(store: Store, ownerId: string, tags: readonly Tag[], parentId = '-1') {
+  const info = JSON.stringify({ typeName: parentId === '-1' ? 'Lĩnh vực' : 'Vấn đề' });
+  tags.forEach(([id, name, below = []], place) => {
+    store.put('Tag', id, { name, parentId, objectType: 0, info });
+    store.link('HasTag', ownerId, { id, score: 100 - place });
+    fillTags(store, id, below, id);
   });
 }

@@ -262,6 +262,19 @@ export const richTexts: Record<string, unknown>[] = [
   { content: encodeURIComponent(JSON.stringify(oldDocument)), contentMd: '', fVersion: '' },
 ];
 
+/** The other forms of older clients, whose detail only goes on where the beginning ends. */
+export const oldTexts: Record<string, unknown>[] = [
+  { content: JSON.stringify(oldDocument), contentMd: '', fVersion: '' },
+  { content: 'Chữ hơi nhỏ, tăng 20% được không ạ?\nCảm ơn nhiều.', contentMd: '', fVersion: '' },
+  {
+    content: 'Nhờ [Trần Quốc Bảo](@102) xem giúp: **thông báo** tới trễ',
+    hasDetail: true,
+    detail: ' cả tiếng.\n\n- Điện thoại đã bật thông báo\n- Mạng vẫn tốt',
+    contentMd: '',
+    fVersion: '',
+  },
+];
+
 export const replies = [
   'Cảm ơn anh chị đã phản ánh, chúng tôi đã chuyển cho đơn vị phụ trách.',
   'Chỗ nhà tôi cũng bị y như vậy.',

@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { fontSizes, tolm_blue } from '../../contants/styles';
-import { isIOS, onBackKey } from '../../platform/app';
+import { isIOS } from '../../platform/app';
 import { MediumText } from './AppText';
+import { useBackKey } from './useBackKey';
 
 interface BackHeaderProps {
   /** The screen's navigation. */
@@ -45,11 +46,7 @@ export function BackHeader({
     onGoBack?.();
     if (backHandler) navigationApp.goBack();
   };
-  const onKey = useEffectEvent(goBack);
-  useEffect(() => onBackKey(() => {
-    onKey();
-    return true;
-  }), []);
+  useBackKey(goBack);
 
   return (
     <View style={[styles.bar, styleHeader]}>

@@ -7,7 +7,9 @@ import { LikeGlyph } from '../../base/components/LikeGlyph';
 import { ResendBar } from '../../base/components/ResendBar';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
+import { RichTextViewer } from '../../richText/components/viewer';
 import { commentUi } from '../actions';
+import { parseCommentContent } from '../parseContent';
 import { commentSelectors } from '../selectors';
 import { CommentQuote } from './CommentQuote';
 import { useLikeColor } from './likeColor';
@@ -38,7 +40,7 @@ export const CommentItem = memo(function CommentItem({ grandParentId, parentId, 
         <View style={[styles.bubble, { backgroundColor: backGroundComment }]}>
           <UserFullName userId={data.get('userId')} numberOfLines={1} style={[styles.name, { color: titleColor }]} />
           <CommentQuote quote={data.get('quote')} />
-          {Boolean(data.get('content')) && <AppText text={data.get('content')} style={[styles.text, { color: titleColor }]} />}
+          <RichTextViewer isComment mode="full" content={parseCommentContent(comment)} />
         </View>
         <AttachedFiles parentId={commentId} />
         {retry ? (
@@ -84,7 +86,6 @@ const styles = StyleSheet.create({
   column: { flex: 1, maxWidth: '85%', alignItems: 'flex-start', gap: 4 },
   bubble: { maxWidth: '100%', paddingVertical: 8, paddingHorizontal: 12, borderRadius: 18 },
   name: { fontSize: fontSizes.small, lineHeight: 20 },
-  text: { fontSize: 15, lineHeight: 21 },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32, paddingLeft: 12 },
   small: { fontSize: fontSizes.time },
   like: { minWidth: 44, minHeight: 44, marginVertical: -6, alignItems: 'center', justifyContent: 'center' },

@@ -67,7 +67,7 @@ export function EntryCard({ entryId, parentId, mode = 'compact', camnang = false
       )}
       {!camnang && !tagIds.isEmpty() && <View style={styles.tags}>{tagIds.toArray().map((id) => <TagChip key={id} id={id} />)}</View>}
       {Boolean(title) && <MediumText text={title} style={[styles.title, { color: titleColor }]} />}
-      <EntryContentView entryId={entryId} mode={mode} onReadMore={readMore} />
+      <EntryContentView entryId={entryId} mode={mode} width={width} onReadMore={readMore} />
       <AttachedFiles parentId={entryId} width={width} />
     </View>
   );

@@ -1,42 +1,33 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { AppText, TextButton } from '../../base/components';
 import type { Id, RootState } from '../../base/types';
-import { fontSizes, useTheme } from '../../contants/styles';
+import { RichTextViewer } from '../../richText/components/viewer';
+import type { AppNavigation } from '../../shell/navigation/types';
 import { entryUiAction } from '../actions';
+import { parseEntryContent } from '../parseContent';
 import { entrySelector } from '../selectors';
 
 interface Props {
   entryId: Id;
   /** Lists show the beginning of long texts. */
   mode: 'compact' | 'full';
+  /** The room that pictures in the text have. */
+  width: number;
   onReadMore: () => void;
 }
 
 /** What an entry says. */
-export function EntryContentView({ entryId, mode, onReadMore }: Props) {
+export function EntryContentView({ entryId, mode, width, onReadMore }: Props) {
   const dispatch = useDispatch();
-  const { titleColor, colorTextReadMore } = useTheme();
-  const data = useSelector((state: RootState) => entrySelector.get(state, entryId))?.get('data');
-  const hasDetail = data?.get('hasDetail') === true;
-  const detail = data?.get('detail');
-  const isMissing = mode === 'full' && hasDetail && !detail;
+  const navigation = useNavigation<AppNavigation>();
+  const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
+  const hasDetail = entry?.get('data').get('hasDetail') === true;
+  const isMissing = mode === 'full' && hasDetail && !entry?.get('data').get('detail');
   useEffect(() => {
     if (isMissing) dispatch(entryUiAction.getDetail(entryId));
   }, [dispatch, entryId, isMissing]);
 
-  const text = (mode === 'full' && hasDetail && detail) || data?.get('content');
-  if (!text) return null;
-  return (
-    <View>
-      <AppText text={text} style={[styles.text, { color: titleColor }]} />
-      {mode === 'compact' && hasDetail && <TextButton text="Xem thêm" color={colorTextReadMore} onPress={onReadMore} style={styles.more} />}
-    </View>
-  );
+  if (!entry) return null;
+  return <RichTextViewer {...parseEntryContent(entry)} {...{ hasDetail, mode }} widthContainer={width} navigationApp={navigation} onMode={onReadMore} />;
 }
-
-const styles = StyleSheet.create({
-  text: { fontSize: fontSizes.large, lineHeight: 23 },
-  more: { alignSelf: 'flex-start', marginLeft: -16 },
-});

@@ -1,11 +1,18 @@
 import type { Deployment, ServiceAddress } from '../types';
 import { anonymousAccount, town } from './town';
 
+interface LocalService {
+  main: string;
+  outside: string;
+  /** Which of the editions below the page is. */
+  edition?: string;
+}
+
 /**
  * The local service tells the page that it serves, and the tests that start it, where it listens.
  * A phone on the same desk gets the address at build time.
  */
-const { main, outside } = (globalThis as { localService?: { main: string; outside: string } }).localService ?? {
+const { main, outside, edition = 'vaziv19' } = (globalThis as { localService?: LocalService }).localService ?? {
   main: process.env.EXPO_PUBLIC_LOCAL_SERVICE || 'localhost:4000',
   outside: process.env.EXPO_PUBLIC_LOCAL_OUTSIDE || 'localhost:4001',
 };
@@ -35,7 +42,7 @@ const deployment: Deployment = {
   locations: { binhan: { COMPANY_NAME_DEFAULT: 'Bình An' } },
   appId: 'a4f1c9e27b3d4850b6e19c7f2d8a3b50',
   anonymousAccount,
-  nameApp: 'vaziv19',
+  nameApp: edition,
   editions: {
     vaziv19: {
       mqtt: { port: String(own.port) },
@@ -57,7 +64,7 @@ const deployment: Deployment = {
       launch: 'icon_ruzerozid',
     },
   },
-  citizenEditions: { vaziv19: town },
+  citizenEditions: { vaziv19: town, ruzerozid: town },
   editionDefaults: { host: main, donvi: 'Thị xã Bình An', tagId: '800000000000001', iconApp: 'appIcon' },
   pushSenderId: '100000000001',
   webPush: {

@@ -14,6 +14,7 @@ export const town: CitizenEditionRecord = {
   groupIdKhanCap: '700001',
   groupIdThongBaoChinhQuyen: '700002',
   groupIdGopY: '700003',
+  groupIdGopYApp: '700011',
   lon: 106.66,
   lat: 10.98,
   positionMap: { latitude: 10.98, longitude: 106.66, latitudeDelta: 0.0822, longitudeDelta: 0.0421 },

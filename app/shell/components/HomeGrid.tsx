@@ -6,7 +6,7 @@ import { AppText } from '../../base/components/AppText';
 import { BoldText } from '../../base/components/BoldText';
 import { useTheme } from '../../contants/styles';
 import { CHATBOT_THREAD_ID } from '../../messenger/ids';
-import { appHomeId, groupIdGopY, groupIdKhanCap, groupIdThongBaoChinhQuyen } from '../../settings/editions';
+import { appHomeId, groupIdGopY, groupIdGopYApp, groupIdKhanCap, groupIdThongBaoChinhQuyen } from '../../settings/editions';
 import { appRoutes } from '../navigation/routes';
 import type { AppNavigation, AppRouteName } from '../navigation/types';
 import { HomeGroups } from './HomeGroups';
@@ -48,6 +48,7 @@ const sections: { title: string; tiles: Tile[] }[] = [
       { route: 'ChuyenDoiAmDuong', icon: 'moon', color: '#6a1b9a' },
       { route: 'WeatherScreen', icon: 'partly-sunny', color: '#0277bd' },
       { route: 'Translate', icon: 'language', color: '#2e7d32' },
+      { route: 'EntryListGopYApp', icon: 'create', color: '#00796b', params: { groupId: groupIdGopYApp } },
     ],
   },
 ];

@@ -1,5 +1,6 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
+import type { PhotoEntry } from '../../platform/photos';
 
 interface GroupNotices {
   groupId?: string;
@@ -16,7 +17,7 @@ export type AppRoutes = {
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
   MemberGroupList: { groupId: string };
   CallUrgent: undefined;
-  AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean };
+  AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean; images?: PhotoEntry[] };
   CallFeedback: undefined;
   ImageZoomViewer: { entryId: string; mediaUrl?: string };
   ShowImage: { urlImage: string; fileName?: string };

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
+import { CameraModal } from '../../base/components/photos/CameraModal';
 import type { Id } from '../../base/types';
 import { useSendPhotos } from '../../messenger/modules/message/input/useSendPhotos';
-import { CameraModal } from '../../messenger/modules/message/media/CameraModal';
 import { MainSetLibModule, RNMdqMbHover } from '../../platform/hostEvents';
 import type { PhotoEntry } from '../../platform/photos';
 

@@ -1,10 +1,12 @@
 // All screens beyond home load together, when the first of them is shown: what two separately loaded ones have in
 // common would be put into the first load of the page.
 export { FeedDetailScreen } from '../../feed/components/FeedDetailScreen';
+export { AppFeedbackScreen, PlainEntryListScreen } from '../../feed/components/GroupEntryListScreen';
 export { ChatbotScreen } from '../../messenger/modules/message/chatbot/ChatbotScreen';
 export { ForwardMessage } from '../../messenger/modules/thread/share/ForwardMessage';
 export { GroupDetailScreen } from '../../organisation/components/GroupDetailScreen';
 export { MemberGroupList } from '../../organisation/components/MemberGroupList';
+export { AddGroupEntryScreen } from '../../richText/components/AddGroupEntryScreen';
 export { CameraOpen } from './CameraOpen';
 export { ImagePicker } from './ImagePicker';
 export { MessageListFrameLayout } from './MessageListFrameLayout';

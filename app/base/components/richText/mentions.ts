@@ -1,15 +1,13 @@
+import { findMentionSearch } from '../../../richText/mentionSearch';
 import type { Id } from '../../types';
 import type { FieldStore } from './FieldStore';
 import type { CharacterStyle } from './types';
 
 const LONGEST_KEY = 19;
-/** An "@" that begins the text, or the last one that begins a word. */
-const TRIGGER = /^@([^@]+)$|^[^]*\s@([^]+)$/;
 
 /** What was typed of a name after an "@", up to the caret; nothing when nobody is being mentioned. */
 export function mentionKeyOf({ text, selection }: Pick<FieldStore, 'text' | 'selection'>): string | undefined {
-  const [, first, later] = TRIGGER.exec(text.slice(0, selection.start)) ?? [];
-  const key = first ?? later;
+  const key = findMentionSearch(text.slice(0, selection.start))?.text;
   return key && key.length <= LONGEST_KEY ? key : undefined;
 }
 

@@ -1,9 +1,9 @@
 import { useDispatch } from 'react-redux';
 import { lazyScreen } from '../../../../base/components/lazyScreen';
+import { MediaKeyboardScreen } from '../../../../base/components/photos/MediaKeyboardScreen';
 import type { FieldStore } from '../../../../base/components/richText';
 import type { Id } from '../../../../base/types';
 import { uiApp2Actions, uiAppActions } from '../../../actions';
-import { MediaKeyboardScreen } from '../media/MediaKeyboardScreen';
 import { useSendPhotos } from './useSendPhotos';
 
 const EmojiKeyboard = lazyScreen(

@@ -3,11 +3,11 @@ import { useCallback } from 'react';
 import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { AppText, ImageButton, MediumText } from '../../../../base/components';
+import { addressOf, usePhotoChoice } from '../../../../base/components/photos/usePhotoChoice';
 import { fontSizes, tolm_blue } from '../../../../contants/styles';
 import { isIOS, onBackKey } from '../../../../platform/app';
 import type { PhotoEntry } from '../../../../platform/photos';
 import { CameraRollItem } from './CameraRollItem';
-import { addressOf, usePhotoChoice } from './usePhotoChoice';
 
 interface Props {
   /** Gets the photos in the order in which they were chosen. */

@@ -1,0 +1,55 @@
+import { useCallback, useState } from 'react';
+import { showAlert } from '../../../platform/alert';
+import { requestPermission } from '../../../platform/permissions';
+import { choosePhotos, hasPhotoLibrary, queryPhotos, type PhotoEntry } from '../../../platform/photos';
+import { logFailure } from '../../logFailure';
+
+export const addressOf = (photo: PhotoEntry) => photo.image.uri;
+
+/** The phone's latest photos, and which of them are chosen, in the order of choosing. */
+export function usePhotoChoice() {
+  const [photos, setPhotos] = useState<PhotoEntry[]>([]);
+  /** Says why there are none. */
+  const [note, setNote] = useState('');
+  const [chosen, setChosen] = useState<string[]>([]);
+
+  const load = useCallback(async () => {
+    try {
+      if (!(await requestPermission('readPhotos'))) return setNote('Hãy cho phép ứng dụng xem ảnh trong phần cài đặt của máy.');
+      setPhotos(await queryPhotos({ first: 100, assetType: 'Photos' }));
+      setNote(hasPhotoLibrary ? 'Máy chưa có ảnh nào.' : 'Hãy chọn ảnh từ máy của bạn.');
+    } catch (error) {
+      logFailure('reading the photos', error);
+      setNote('Không đọc được ảnh của máy.');
+    }
+  }, []);
+
+  const toggle = useCallback(
+    (uri: string) => setChosen((uris) => (uris.includes(uri) ? uris.filter((one) => one !== uri) : [...uris, uri])),
+    [],
+  );
+
+  /** Lets the user look for other photos, which are chosen at once. */
+  const chooseOthers = async () => {
+    try {
+      const others = await choosePhotos({ multiple: true });
+      setPhotos((held) => [...others, ...held]);
+      setChosen((uris) => [...uris, ...others.map(addressOf)]);
+    } catch (error) {
+      logFailure('choosing photos', error);
+      showAlert('Không mở được ảnh', 'Vui lòng thử lại.');
+    }
+  };
+
+  return {
+    photos,
+    note,
+    load,
+    toggle,
+    chooseOthers,
+    /** Which one of the chosen photos it is, from 1; 0 while it isn't chosen. */
+    placeOf: (photo: PhotoEntry) => chosen.indexOf(addressOf(photo)) + 1,
+    chosen: chosen.flatMap((uri) => photos.find((photo) => addressOf(photo) === uri) ?? []),
+    clear: () => setChosen([]),
+  };
+}

@@ -1,0 +1,14 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { onBackKey } from '../../platform/app';
+
+/** Hears the back key while the screen around it is in front. */
+export function useBackKey(onPress: () => void) {
+  const navigation = useContext(NavigationContext);
+  const press = useEffectEvent(onPress);
+  useEffect(() => onBackKey(() => {
+    if (navigation?.isFocused() === false) return false;
+    press();
+    return true;
+  }), [navigation]);
+}

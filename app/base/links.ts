@@ -1,0 +1,12 @@
+/** An address in a text; a sign that ends the sentence is no part of it. */
+export const linkPattern = /\b(?:https?|ftp):\/\/[-+&@#/%?=~_|!:,.;a-z0-9]*[-+&@#/%=~_|a-z0-9]/gi;
+
+const SAFE_SCHEMES = /^(?:https?|ftp|mailto|tel):/i;
+
+/** What a link in a text may open; nothing for scripts, data and files. */
+export function safeAddress(address: unknown): string | undefined {
+  const text = typeof address === 'string' ? address.trim() : '';
+  if (SAFE_SCHEMES.test(text)) return text;
+  // People write addresses without the scheme, too.
+  return /^[\w-]+(?:\.[\w-]+)+(?:[/?#:]|$)/.test(text) ? `https://${text}` : undefined;
+}

@@ -1,0 +1,115 @@
+import { useMemo } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import {
+  AppText, BackHeader, EntryLoadingPlaceholder, InfiniteList, PersistentVirtualList, ThemeBackground, type PagedListProps,
+} from '../../base/components';
+import type { Id, RootState } from '../../base/types';
+import { fontSizes, tolm_blue, useTheme } from '../../contants/styles';
+import { groupSelectors } from '../../organisation/selectors';
+import { getHeadingColor } from '../../session/selectors';
+import type { AppNavigation, ScreenProps } from '../../shell/navigation/types';
+import { entryUiAction } from '../actions';
+import { hasEntrySelector } from '../selectors';
+import { COLUMN } from './column';
+import { FeedEntryItem } from './FeedEntryItem';
+
+type PlainRoute = ScreenProps<'EntryListNavigate' | '_EntryListNavigate'>;
+
+/** A group's entries, only to be read. */
+export const PlainEntryListScreen = ({ navigation, route: { params } }: PlainRoute) => (
+  <GroupEntryListScreen navigation={navigation} groupId={params.groupId} hiddenEntryInfo={params.hiddenEntryInfo ?? true} notSignIn />
+);
+
+/** What people think of the app, and where they write it. */
+export const AppFeedbackScreen = ({ navigation, route: { params } }: ScreenProps<'EntryListGopYApp'>) => (
+  <GroupEntryListScreen navigation={navigation} groupId={params.groupId} gopy />
+);
+
+interface EntryLook {
+  groupId: Id;
+  navigation: AppNavigation;
+  hiddenEntryInfo?: boolean | string;
+  notSignIn?: boolean;
+  gopy?: boolean;
+}
+
+function GroupEntryListScreen(props: EntryLook) {
+  const theme = useTheme();
+  const color = useSelector(getHeadingColor);
+  const { groupId, navigation } = props;
+  const name = useSelector((state: RootState) => groupSelectors.getGroupName(state, groupId)) ?? '';
+  return (
+    <View style={[styles.screen, { backgroundColor: theme.backGroundColor }]}>
+      <ThemeBackground>
+        <View style={styles.screen}>
+          <SafeAreaView edges={['top']} style={{ backgroundColor: theme.backGroundHeaderApp }}>
+            <BackHeader navigationApp={navigation} text={name} colorText={color} />
+          </SafeAreaView>
+          <PagedEntries {...props} queryId={groupId} getListAction={entryUiAction.getList} />
+        </View>
+      </ThemeBackground>
+    </View>
+  );
+}
+
+/** This many points before the end the next page is asked for. */
+const NEAR_END = 100;
+
+const PagedEntries = InfiniteList(function Entries({
+  decorateGetListRef: pager, getListFinishDecorate, loadingNewer, loadingOlder, groupId, navigation, ...look
+}: EntryLook & PagedListProps) {
+  const { colorTextInfo } = useTheme();
+  const itemIds = useSelector((state: RootState) => hasEntrySelector.getItemIds(state, groupId));
+  const ids = useMemo(() => itemIds.toList(), [itemIds]);
+  return (
+    <PersistentVirtualList
+      data={ids}
+      renderItem={({ item }) => <FeedEntryItem {...look} entryId={item} parentId={groupId} />}
+      initialNumToRender={6}
+      maxToRenderPerBatch={6}
+      isRefreshControl
+      refreshing={loadingNewer}
+      onRefreshing={pager.getNewer}
+      refreshProgressViewOffset={50}
+      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+        if (contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END) pager.getOlder();
+      }}
+      scrollEventThrottle={16}
+      contentContainerStyle={styles.column}
+      ListHeaderComponent={
+        <>
+          {look.gopy && <WriteButton onPress={() => navigation.navigate('AddGroupEntryContainer', { groupId, showUser: false })} />}
+          {ids.isEmpty() && getListFinishDecorate && <AppText text="Không có bài viết nào." style={[styles.note, { color: colorTextInfo }]} />}
+          {ids.isEmpty() && !getListFinishDecorate && <ActivityIndicator accessibilityLabel="Đang tải" size="large" color={tolm_blue} style={styles.loading} />}
+        </>
+      }
+      ListFooterComponent={loadingOlder ? <EntryLoadingPlaceholder /> : <View style={styles.end} />}
+    />
+  );
+});
+
+function WriteButton({ onPress }: { onPress: () => void }) {
+  const { backGroundMessagePost, colorFonText } = useTheme();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.write, { backgroundColor: backGroundMessagePost }, pressed && styles.pressed]}
+    >
+      <AppText text="Viết góp ý cho App" style={[styles.words, { color: colorFonText }]} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  column: { width: '100%', maxWidth: COLUMN, alignSelf: 'center' },
+  note: { padding: 40, fontSize: fontSizes.large, textAlign: 'center' },
+  loading: { marginTop: 80 },
+  end: { height: 40 },
+  write: { minHeight: 44, justifyContent: 'center', margin: 12, paddingHorizontal: 16, borderRadius: 22 },
+  pressed: { opacity: 0.6 },
+  words: { fontSize: fontSizes.large },
+});

@@ -1,0 +1,2 @@
+/** Where the host packs the page in which texts are written, with the emoji pictures. */
+export const editorPageFolder: string = 'file:///android_asset/www/editor/';

@@ -1,0 +1,1 @@
+export const editorPageFolder: string = '/www/editor/';

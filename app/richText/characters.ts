@@ -1,0 +1,31 @@
+const SURROGATE_PAIR = /[\uD800-\uDBFF][\uDC00-\uDFFF]/g;
+
+/** Texts count in UTF-16 units, ranges in code points. */
+export const codePointsIn = (text: string) => text.length - (text.match(SURROGATE_PAIR)?.length ?? 0);
+
+/** Where in a text the code point with that number begins. */
+export function unitsBefore(text: string, codePoints: number): number {
+  let unit = 0;
+  for (let count = 0; count < codePoints && unit < text.length; count++) unit += text.codePointAt(unit)! > 0xffff ? 2 : 1;
+  return unit;
+}
+
+/** Accents, selectors, skin tones and tags belong to the character before them. */
+const DEPENDENT = [[0x300, 0x36f], [0x200d, 0x200d], [0x20e3, 0x20e3], [0xfe0e, 0xfe0f], [0x1f3fb, 0x1f3ff], [0xe0020, 0xe007f]] as const;
+const FLAG_LETTERS = /(?:\uD83C[\uDDE6-\uDDFF])+$/;
+
+/** The place itself, or where the character begins that lies across it. */
+export function wholeCharactersUpTo(text: string, place: number): number {
+  let end = place;
+  while (end > 0 && end < text.length && isInside(text, end)) end--;
+  return end;
+}
+
+function isInside(text: string, place: number) {
+  const next = text.codePointAt(place)!;
+  const isLowHalf = next >= 0xdc00 && next <= 0xdfff;
+  if (isLowHalf || text[place - 1] === '\u200D' || DEPENDENT.some(([first, last]) => next >= first && next <= last)) return true;
+  // Two letters make a flag.
+  const lettersBefore = (FLAG_LETTERS.exec(text.slice(0, place))?.[0].length ?? 0) / 2;
+  return lettersBefore % 2 === 1 && FLAG_LETTERS.test(text.slice(place, place + 2));
+}

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { RoundField } from '../../../base/components/RoundField';
+import { safeAddress } from '../../../base/links';
+import { Dialog } from './Dialog';
+
+interface Props {
+  onAddLink: (address: string) => void;
+  onClose: () => void;
+}
+
+/** Asks for an address; its "https://" may be left out. */
+export function AddLink({ onAddLink, onClose }: Props) {
+  const [text, setText] = useState('');
+  const address = safeAddress(text);
+  const add = address ? () => onAddLink(address) : undefined;
+  return (
+    <Dialog title="Chèn đường dẫn" onConfirm={add} onClose={onClose}>
+      <RoundField
+        autoFocus
+        placeholder="Địa chỉ trang web"
+        placeholderTextColor="#616161"
+        keyboardType="url"
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={() => {
+          add?.();
+          if (add) onClose();
+        }}
+        style={styles.field}
+      />
+    </Dialog>
+  );
+}
+
+// It stands on white in every theme.
+const styles = StyleSheet.create({ field: { marginHorizontal: 16, color: '#000', backgroundColor: '#f2f3f4' } });

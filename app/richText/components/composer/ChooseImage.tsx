@@ -1,0 +1,23 @@
+import { useWindowDimensions } from 'react-native';
+import { ModalWrapper } from '../../../base/components/ModalWrapper';
+import { MediaKeyboardScreen } from '../../../base/components/photos/MediaKeyboardScreen';
+import type { PhotoEntry } from '../../../platform/photos';
+
+interface Props {
+  title: string;
+  onSelect: (photos: PhotoEntry[]) => void;
+  onClose: () => void;
+}
+
+export function ChooseImage({ title, onSelect, onClose }: Props) {
+  const { height } = useWindowDimensions();
+  const select = (photos: PhotoEntry[]) => {
+    onSelect(photos);
+    onClose();
+  };
+  return (
+    <ModalWrapper isVisible label={title} onBackdropPress={onClose} onBackButtonPress={onClose}>
+      <MediaKeyboardScreen height={height * 0.6} action="Chèn" onPress={select} onUpdateStatusKeyboard={(isShown) => !isShown && onClose()} />
+    </ModalWrapper>
+  );
+}

@@ -1,0 +1,73 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useSelector } from 'react-redux';
+import { KeyboardAccessory } from '../../../base/components/richText';
+import { onBackKey, onKeyboardShown } from '../../../platform/app';
+import type { PhotoEntry } from '../../../platform/photos';
+import { getHeightKeyBoard } from '../../../session/selectors';
+import type { StyleReport } from '../../editorPage';
+import { ComposerToolbar, type ComposerKeyboard } from './ComposerToolbar';
+import type { EditorHandle } from './EditorWebView';
+import { EmojiEntryKeyboard } from './EmojiEntryKeyboard';
+import { StyleEntryKeyboard } from './StyleEntryKeyboard';
+import type { EditorTools } from './tools';
+import { useInserts } from './useInserts';
+
+const DEFAULT_HEIGHT = 250;
+const MOST_OF_WINDOW = 0.4;
+/** The system keyboard needs this long to go. */
+const TIME_TO_GO = 500;
+
+interface Props {
+  editor: EditorHandle;
+  report: StyleReport;
+  /** Gets photos that go with the entry, beside its text. */
+  onAttach: (photos: PhotoEntry[]) => void;
+}
+
+/** The toolbar, with what it opens. */
+export function ComposerKeyboards({ editor, report, onAttach }: Props) {
+  const height = Math.min(useSelector(getHeightKeyBoard) || DEFAULT_HEIGHT, useWindowDimensions().height * MOST_OF_WINDOW);
+  const [keyboard, setKeyboard] = useState<ComposerKeyboard>();
+  const [sheet, setSheet] = useState<{ draw: (onClose: () => void) => ReactNode }>();
+  const tools: EditorTools = { invoke: editor.invoke, report, open: (draw) => setSheet({ draw }) };
+  const inserts = useInserts(tools, onAttach);
+
+  useEffect(() => {
+    if (!keyboard) return undefined;
+    const close = () => setKeyboard(undefined);
+    let unfollow = () => {};
+    const timer = setTimeout(() => void (unfollow = onKeyboardShown(close)), TIME_TO_GO);
+    const unlisten = onBackKey(() => {
+      close();
+      return true;
+    });
+    return () => {
+      clearTimeout(timer);
+      unfollow();
+      unlisten();
+    };
+  }, [keyboard]);
+
+  const toggle = (name: ComposerKeyboard) => {
+    if (keyboard === name) editor.focus();
+    else editor.blur();
+    setKeyboard(keyboard === name ? undefined : name);
+  };
+  const closeSheet = () => {
+    setSheet(undefined);
+    if (!keyboard) editor.focus();
+  };
+  const shown = {
+    EmojiEntryKeyboard: <EmojiEntryKeyboard onPick={(text) => editor.invoke.tell('editorInsertEmoji', text)} />,
+    StyleEntryKeyboard: <StyleEntryKeyboard tools={tools} inserts={inserts} />,
+  };
+  return (
+    <>
+      <KeyboardAccessory height={height} keyboard={keyboard && shown[keyboard]}>
+        <ComposerToolbar {...{ tools, inserts, keyboard }} onToggle={toggle} />
+      </KeyboardAccessory>
+      {sheet?.draw(closeSheet)}
+    </>
+  );
+}

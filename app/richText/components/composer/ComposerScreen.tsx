@@ -1,0 +1,29 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, type ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { BackHeader } from '../../../base/components/BackHeader';
+import { setTranslucentStatusBar } from '../../../base/components/statusBar';
+import type { AppNavigation } from '../../../shell/navigation/types';
+import { PostEntryComposer } from './PostEntryComposer';
+
+interface Props extends Omit<ComponentProps<typeof PostEntryComposer>, 'onGoBack'> {
+  title: string;
+  navigation: Pick<AppNavigation, 'goBack'>;
+}
+
+/** White in every theme, as the page is in which the text is written. */
+export function ComposerScreen({ title, navigation, ...composer }: Props) {
+  useFocusEffect(useCallback(() => {
+    setTranslucentStatusBar(false);
+    return () => setTranslucentStatusBar(true);
+  }, []));
+  return (
+    <SafeAreaView style={styles.screen}>
+      <BackHeader navigationApp={navigation} text={title} styleHeader={styles.header} />
+      <PostEntryComposer {...composer} onGoBack={navigation.goBack} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#fff' }, header: { height: 56 } });

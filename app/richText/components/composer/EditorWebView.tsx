@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { editorPageFolder } from '../../../platform/editorPage';
+import { WebView, type WebViewHandle } from '../../../platform/webView';
+import type { RichTextDocument } from '../../document';
+import type { AppFunctions, PageFunctions, PageUsers } from '../../editorPage';
+import { createPageBridge, type PageBridge } from '../../pageBridge';
+
+const editorPageFile = 'index.html';
+
+export type EditorBridge = PageBridge<AppFunctions, PageFunctions>;
+
+/** The editor, for those who write with it. */
+export interface EditorHandle {
+  invoke: EditorBridge;
+  focus(): void;
+  blur(): void;
+}
+
+interface Props {
+  ref?: Ref<EditorHandle>;
+  placeholder?: string;
+  /** Read once, when the page starts. */
+  initialContent?: RichTextDocument | undefined;
+  /** Who can be mentioned. */
+  users: PageUsers;
+  /** Takes the height of the text, instead of scrolling it. */
+  autoHeight?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Shows the page in which texts are written. It holds the document, and is asked for it. */
+export function EditorWebView({ ref, placeholder = '', initialContent, users, autoHeight = false, style }: Props) {
+  const view = useRef<WebViewHandle>(null);
+  const [bridge] = useState<EditorBridge>(() => createPageBridge('app', (text) => view.current?.postMessage(text)));
+  const [height, setHeight] = useState(0);
+
+  const start = useEffectEvent(() => ({ placeholder, content: initialContent ?? null, autoHeight, users }));
+  useEffect(() => {
+    bridge.define('editorMounted', () => start());
+    bridge.define('editorHeightChange', setHeight);
+  }, [bridge]);
+  useEffect(() => bridge.tell('editorSetPlaceHolder', placeholder), [bridge, placeholder]);
+  useEffect(() => bridge.tell('editorSetAutoHeight', autoHeight), [autoHeight, bridge]);
+  useEffect(() => bridge.tell('editorSetUsers', users), [bridge, users]);
+
+  useImperativeHandle(ref, () => ({
+    invoke: bridge,
+    focus() {
+      view.current?.focus();
+      bridge.tell('editorFocus');
+    },
+    blur: () => bridge.tell('editorBlur'),
+  }), [bridge]);
+
+  return (
+    <WebView
+      ref={view}
+      title="Nội dung bài viết"
+      source={{ uri: editorPageFolder + editorPageFile }}
+      onMessage={({ data }) => bridge.receive(data)}
+      scrollEnabled={!autoHeight}
+      style={[autoHeight && { height }, style]}
+    />
+  );
+}

@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../base/components/AppText';
+import { FileTypeIcon } from '../../../base/components/FileTypeIcon';
+import { UriImage } from '../../../base/components/UriImage';
+import type { EntryFile } from './files';
+
+/** A photo, or what kind of file it is. */
+export const FileFace = ({ file: { data }, side }: { file: EntryFile; side: number }) =>
+  data.mime.startsWith('image/') ? (
+    <UriImage url={data.url} styles={{ width: side, height: side }} />
+  ) : (
+    <View style={[styles.file, { width: side, height: side }]}>
+      <FileTypeIcon fileName={data.name} size={24} color="#5f6368" />
+      {side > 60 && <AppText numberOfLines={2} text={data.name} style={styles.name} />}
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  file: { alignItems: 'center', justifyContent: 'center', gap: 4, padding: 4, backgroundColor: '#f2f3f4' },
+  name: { color: '#242424', fontSize: 12, textAlign: 'center' },
+});

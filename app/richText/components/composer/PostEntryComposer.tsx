@@ -1,0 +1,123 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { OnlineUserAvatar, TextButton, UserFullName } from '../../../base/components';
+import type { Id } from '../../../base/types';
+import { fontSizes } from '../../../contants/styles';
+import { familyOf } from '../../../contants/styles/faces';
+import type { AnnouncementContent } from '../../../feed/types';
+import { log } from '../../../platform/log';
+import type { PhotoEntry } from '../../../platform/photos';
+import { getMeId } from '../../../session/selectors';
+import { isBlankDocument } from '../../content';
+import type { RichTextDocument } from '../../document';
+import type { StyleReport } from '../../editorPage';
+import { postFields } from '../../postFields';
+import { AttachmentStrip } from './AttachmentStrip';
+import { ComposerKeyboards } from './ComposerKeyboards';
+import { EditImage } from './EditImage';
+import { EditorWebView, type EditorHandle } from './EditorWebView';
+import { addPhotos, attachmentsOf, type EntryFile } from './files';
+import { MentionablePeople } from './MentionablePeople';
+import { areSameUsers, pageUsers } from './pageUsers';
+import { TagTreePicker } from './TagTreePicker';
+
+/** What was written, for those who post it. */
+export type WrittenEntry = Omit<AnnouncementContent, 'offlineId'>;
+
+/** An entry that is being edited. */
+export interface EditedEntry {
+  document: RichTextDocument;
+  title: string;
+  tagIds: Id[];
+  files: EntryFile[];
+}
+
+interface Props {
+  parentId: Id;
+  groupName?: string | undefined;
+  /** What kind of entry it becomes. */
+  entryType?: number | undefined;
+  showUser?: boolean;
+  /** Photos that are attached from the start. */
+  images?: PhotoEntry[] | undefined;
+  edited?: EditedEntry | undefined;
+  onPost: (entry: WrittenEntry) => void;
+  onGoBack: () => void;
+}
+
+const WITH_TITLE = [2, 3];
+const NO_STYLES: StyleReport = { inlineStyle: [], fillInlineStyle: [], blockType: '' };
+
+/** Writes an entry, and hands it on to be posted. */
+export function PostEntryComposer({ parentId, groupName = '', entryType, showUser = true, images = [], edited, onPost, onGoBack }: Props) {
+  const meId = useSelector(getMeId);
+  const users = useSelector(pageUsers, areSameUsers);
+  const [editor, setEditor] = useState<EditorHandle | null>(null);
+  const [report, setReport] = useState(NO_STYLES);
+  const [mentionSearch, setMentionSearch] = useState('');
+  const [title, setTitle] = useState(edited?.title ?? '');
+  const [tagIds, setTagIds] = useState(edited?.tagIds ?? []);
+  const [files, setFiles] = useState(() => addPhotos(edited?.files ?? [], images));
+  const [isFileListOpen, setFileListOpen] = useState(false);
+  const isPosted = useRef(false);
+
+  const post = useEffectEvent((document: RichTextDocument) => {
+    if (isPosted.current) return;
+    if (isBlankDocument(document) && files.length === 0) return editor?.focus();
+    isPosted.current = true;
+    onPost({ ...attachmentsOf(files), ...postFields(document), title, objectType: entryType, tagIds, fromMobile: true });
+    onGoBack();
+  });
+  useEffect(() => {
+    editor?.invoke.define('setDraftStyle', setReport);
+    editor?.invoke.define('searchMention', setMentionSearch);
+    editor?.invoke.define('answerRequireContent', (document) => post(document));
+    editor?.invoke.define('pushText', (line) => log.warn('The editor page reports', { line: String(line).slice(0, 200) }));
+  }, [editor]);
+
+  return (
+    <View style={styles.composer}>
+      <View style={styles.top}>
+        {showUser && meId && (
+          <>
+            <OnlineUserAvatar userId={meId} size="normal" />
+            <UserFullName userId={meId} numberOfLines={1} style={styles.name} />
+          </>
+        )}
+        <TextButton text="Đăng" color="#000" onPress={() => editor?.invoke.tell('editorRequireContent')} style={styles.post} />
+      </View>
+      {WITH_TITLE.includes(entryType ?? 0) && (
+        <TextInput
+          multiline
+          accessibilityLabel="Tên thông báo"
+          placeholder="Tên thông báo ?"
+          placeholderTextColor="#757575"
+          value={title}
+          onChangeText={setTitle}
+          style={styles.title}
+        />
+      )}
+      <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
+      <EditorWebView ref={setEditor} placeholder={`Viết gì đó cho ${groupName}`} initialContent={edited?.document} users={users} style={styles.editor} />
+      {mentionSearch !== '' && <MentionablePeople search={mentionSearch} />}
+      <AttachmentStrip files={files} onPress={() => setFileListOpen(true)} />
+      {isFileListOpen && files.length > 0 && (
+        <EditImage files={files} onRemove={(file) => setFiles(files.filter((one) => one !== file))} onClose={() => setFileListOpen(false)} />
+      )}
+      {editor && <ComposerKeyboards editor={editor} report={report} onAttach={(photos) => setFiles((held) => addPhotos(held, photos))} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  composer: { flex: 1 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingLeft: 12, paddingRight: 4 },
+  name: { flex: 1, color: '#000', fontSize: fontSizes.large },
+  post: { marginLeft: 'auto' },
+  title: {
+    height: 50, paddingVertical: 8, paddingHorizontal: 12, color: '#000', fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.huge,
+    textAlignVertical: 'top',
+  },
+  editor: { flex: 1 },
+});

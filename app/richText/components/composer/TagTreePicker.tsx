@@ -1,0 +1,112 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { AppText } from '../../../base/components/AppText';
+import { RoundField } from '../../../base/components/RoundField';
+import { foldVietnamese } from '../../../base/foldVietnamese';
+import type { Id, RootState } from '../../../base/types';
+import { fontSizes, tolm_black, tolm_blue } from '../../../contants/styles';
+import { entryTagAction } from '../../../feed/actions';
+import { tagIdsSelector, tagSelector, type Tag } from '../../../feed/selectors';
+import { Sheet } from './Sheet';
+
+interface Props {
+  /** The group whose tags they are. */
+  parentId: Id;
+  /** The chosen tags, the highest first. */
+  tagIds: Id[];
+  handleSelect: (tagIds: Id[]) => void;
+}
+
+/** Chooses from a group's tags, level by level. */
+export function TagTreePicker({ parentId, tagIds, handleSelect }: Props) {
+  const dispatch = useDispatch();
+  const isUnknown = useSelector((state: RootState) => tagIdsSelector.getItemIds(state, parentId).isEmpty());
+  useEffect(() => {
+    if (isUnknown) dispatch(entryTagAction.getList(parentId));
+    // Asked once: a group may have none.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [parentId]);
+  return <TagLevel groupId={parentId} parentId={parentId} level={0} above={[]} tagIds={tagIds} handleSelect={handleSelect} />;
+}
+
+interface LevelProps extends Props {
+  groupId: Id;
+  level: number;
+  /** What is chosen on the levels above. */
+  above: Id[];
+}
+
+const upperFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** One level, and the one below what is chosen there. Another choice leaves nothing chosen below it. */
+function TagLevel({ groupId, parentId, level, above, tagIds, handleSelect }: LevelProps) {
+  const tags = useSelector((state: RootState) => tagSelector.getTags(state, parentId), (one, other) => one.equals(other));
+  const typeName = useSelector((state: RootState) => tagIdsSelector.getListTypeNew(state, groupId)[`level${level}`]);
+  const [isOpen, setOpen] = useState(false);
+  if (tags.isEmpty()) return null;
+  const chosen = tags.find((tag) => tagIds.includes(tag.get('id')));
+  const chosenId = chosen?.get('id');
+  const title = upperFirst(typeof typeName === 'string' && typeName ? typeName : 'Chủ đề');
+  const name = upperFirst(chosen?.get('name') ?? title);
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={chosen ? `${title}: ${name}` : title}
+        onPress={() => setOpen(true)}
+        style={({ pressed }) => [styles.level, pressed && styles.pressed]}
+      >
+        <Ionicons name="ellipse" size={12} color={tolm_blue} />
+        <AppText numberOfLines={1} text={name} style={styles.name} />
+        <Ionicons name="chevron-down" size={18} color="#616161" />
+      </Pressable>
+      {isOpen && (
+        <TagList title={title} tags={[...tags]} onSelect={(id) => handleSelect([...above, id])} onClose={() => setOpen(false)} />
+      )}
+      {chosenId && (
+        <TagLevel {...{ groupId, tagIds, handleSelect }} key={chosenId} parentId={chosenId} level={level + 1} above={[...above, chosenId]} />
+      )}
+    </>
+  );
+}
+
+interface ListProps {
+  title: string;
+  tags: Tag[];
+  onSelect: (id: Id) => void;
+  onClose: () => void;
+}
+
+function TagList({ title, tags, onSelect, onClose }: ListProps) {
+  const [text, setText] = useState('');
+  const found = tags.filter((tag) => foldVietnamese(tag.get('name')).includes(foldVietnamese(text)));
+  return (
+    <Sheet title={title} onClose={onClose}>
+      <RoundField placeholder="Tìm kiếm" placeholderTextColor="#616161" value={text} onChangeText={setText} style={styles.search} />
+      {found.map((tag) => (
+        <Pressable
+          key={tag.get('id')}
+          accessibilityRole="button"
+          onPress={() => {
+            onSelect(tag.get('id'));
+            onClose();
+          }}
+          style={({ pressed }) => [styles.tag, pressed && styles.pressed]}
+        >
+          <AppText text={tag.get('name')} style={styles.name} />
+        </Pressable>
+      ))}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  level: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14 },
+  pressed: { backgroundColor: '#eef0f8' },
+  name: { flex: 1, color: tolm_black, fontSize: fontSizes.large },
+  // It stands on white in every theme.
+  search: { marginHorizontal: 16, marginBottom: 6, color: '#000', backgroundColor: '#f2f3f4' },
+  tag: { minHeight: 46, justifyContent: 'center', paddingHorizontal: 20 },
+});

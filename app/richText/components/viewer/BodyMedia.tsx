@@ -1,0 +1,53 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { photoAddress } from '../../../base/components/files/photoSizes';
+import { InlineVideoPlayer } from '../../../base/components/InlineVideoPlayer';
+import { UriImage } from '../../../base/components/UriImage';
+import { entityTypes, type RichTextBlock, type RichTextDocument, type RichTextEntity } from '../../document';
+import type { RichTextBodyProps } from './RichTextBody';
+
+const WEB_ADDRESS = /^https?:/i;
+const ROOM = 250;
+/** Of pictures whose size nobody knows. */
+const HEIGHT = 200;
+/** A picture that claims to be taller than any would push the rest off the screen. */
+const TALLEST = 1000;
+
+/** The picture or film that a block consists of. */
+export function mediaOf({ type, entityRanges }: RichTextBlock, { entityMap }: RichTextDocument): RichTextEntity | undefined {
+  const entity = type === 'atomic' ? entityMap[entityRanges[0]?.key ?? -1] : undefined;
+  const kind = entity?.type.toUpperCase();
+  return kind === entityTypes.image || kind === entityTypes.video ? entity : undefined;
+}
+
+interface Props extends Pick<RichTextBodyProps, 'navigationApp' | 'widthContainer'> {
+  medium: RichTextEntity;
+}
+
+export function BodyMedia({ medium: { type, data }, navigationApp, widthContainer = ROOM }: Props) {
+  const address = [data.url, data.src].find((value): value is string => typeof value === 'string' && WEB_ADDRESS.test(value));
+  if (!address) return null;
+  const size = shownSize(data, widthContainer);
+  const place = places[data.alignment as keyof typeof places];
+  if (type.toUpperCase() === entityTypes.video) return <InlineVideoPlayer url={address} styleVideo={[size, place]} />;
+  return (
+    <Pressable
+      accessibilityRole="imagebutton"
+      accessibilityLabel={typeof data.alt === 'string' && data.alt ? data.alt : 'Xem ảnh'}
+      disabled={!navigationApp}
+      onPress={() => navigationApp?.navigate('ShowImage', { urlImage: address })}
+      style={[styles.picture, place]}
+    >
+      <UriImage url={address.includes('?') ? photoAddress(address, size, false) : address} styles={size} />
+    </Pressable>
+  );
+}
+
+function shownSize(data: RichTextEntity['data'], room: number) {
+  const [ownWidth, ownHeight] = [Number(data['width-original']), Number(data['height-original'])];
+  if (!(ownWidth > 0 && ownHeight > 0)) return { width: room, height: HEIGHT };
+  const width = Math.min(ownWidth, room);
+  return { width: Math.floor(width), height: Math.min(Math.floor((width / ownWidth) * ownHeight), TALLEST) };
+}
+
+const places = StyleSheet.create({ center: { alignSelf: 'center' }, right: { alignSelf: 'flex-end' } });
+const styles = StyleSheet.create({ picture: { alignSelf: 'flex-start' } });

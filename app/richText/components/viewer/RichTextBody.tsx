@@ -1,0 +1,80 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../base/components/AppText';
+import { fontSizes, themePalettes, useTheme } from '../../../contants/styles';
+import type { AppNavigation } from '../../../shell/navigation/types';
+import { isBlankDocument, trim } from '../../content';
+import type { RichTextBlock, RichTextDocument } from '../../document';
+import { groupBy, tableCellOf } from '../../tableRows';
+import { textRuns } from '../../textRuns';
+import { blockLook } from './blockStyles';
+import { BodyMedia, mediaOf } from './BodyMedia';
+import { BodyTable } from './BodyTable';
+import { DEEPEST, isListItem, listNumbers } from './lists';
+import { RichTextRuns } from './RichTextRuns';
+
+export interface RichTextBodyProps {
+  document: RichTextDocument;
+  /** Where a tap on a picture leads. */
+  navigationApp?: Pick<AppNavigation, 'navigate'> | undefined;
+  /** The room that pictures have. */
+  widthContainer?: number | undefined;
+  /** Comments stand closer. */
+  isComment?: boolean | undefined;
+}
+
+/** A formatted text, to be read. */
+export const RichTextBody = memo(function RichTextBody({ document, ...rest }: RichTextBodyProps) {
+  if (isBlankDocument(document)) return null;
+  const shown = trim(document);
+  return <BodyBlocks {...rest} document={shown} blocks={shown.blocks} />;
+});
+
+interface BlocksProps extends RichTextBodyProps {
+  blocks: RichTextBlock[];
+}
+
+/** Some of a document's blocks, one below the other. */
+export function BodyBlocks({ blocks, ...rest }: BlocksProps) {
+  const numbers = listNumbers(blocks);
+  return (
+    <View style={styles.blocks}>
+      {groupBy(blocks, (block) => tableCellOf(block)?.tableKey ?? block).map((group, index) => {
+        const block = group[0]!;
+        if (tableCellOf(block)) return <BodyTable key={index} {...rest} blocks={group} />;
+        return <BodyBlock key={index} {...rest} block={block} number={numbers.get(block)} />;
+      })}
+    </View>
+  );
+}
+
+function BodyBlock({ block, number, document, isComment, ...media }: RichTextBodyProps & { block: RichTextBlock; number: number | undefined }) {
+  const theme = useTheme();
+  const medium = mediaOf(block, document);
+  if (medium) return <BodyMedia {...media} medium={medium} />;
+
+  const { level, text, box } = blockLook(block.type);
+  const color = theme.titleColor;
+  const plain = [styles.text, isComment && styles.comment, { color }];
+  const words = (
+    <AppText {...(level && { accessibilityRole: 'header', 'aria-level': level })} style={[plain, text, isListItem(block) && styles.item]}>
+      <RichTextRuns runs={textRuns(block, document)} isDark={theme === themePalettes.dark} />
+    </AppText>
+  );
+  if (!isListItem(block)) return box ? <View style={box}>{words}</View> : words;
+  return (
+    <View role="listitem" style={[styles.row, { marginLeft: 20 * Math.min(block.depth, DEEPEST) }]}>
+      <AppText text={number ? `${number}.` : '•'} style={[plain, styles.mark]} />
+      {words}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  blocks: { gap: 4 },
+  text: { fontSize: fontSizes.large, lineHeight: 24 },
+  comment: { lineHeight: 20 },
+  row: { flexDirection: 'row', gap: 8 },
+  mark: { minWidth: 18, textAlign: 'right' },
+  item: { flex: 1 },
+});

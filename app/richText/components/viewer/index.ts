@@ -1,0 +1,1 @@
+export { RichTextViewer } from './RichTextViewer';

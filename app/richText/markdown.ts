@@ -1,0 +1,113 @@
+import MarkdownIt from 'markdown-it';
+import { codePointsIn } from './characters';
+import { entityTypes, newBlock, type RichTextBlock, type RichTextDocument, type RichTextEntity } from './document';
+
+// Old posts were written as plain text as often as not: an indented line is no code, "|" no table, and nothing is left out.
+const parser = new MarkdownIt({ html: false }).disable(['code', 'table', 'reference']);
+
+type Token = ReturnType<MarkdownIt['parse']>[number];
+
+const styles: Record<string, string> = { strong: 'BOLD', em: 'ITALIC', code_inline: 'CODE' };
+const headings: Record<string, string> = {
+  h1: 'header-one',
+  h2: 'header-two',
+  h3: 'header-three',
+  h4: 'header-four',
+  h5: 'header-five',
+  h6: 'header-six',
+};
+
+/** Reads posts that older clients stored as markdown. */
+export function markdownToDraft(markdown: string): RichTextDocument {
+  const reader = new MarkdownReader();
+  for (const token of parser.parse(markdown, {})) reader.read(token);
+  return reader.document;
+}
+
+class MarkdownReader {
+  private readonly blocks: RichTextBlock[] = [];
+  private readonly entities: RichTextEntity[] = [];
+  private readonly lists: string[] = [];
+
+  get document(): RichTextDocument {
+    return { blocks: this.blocks.length > 0 ? this.blocks : [newBlock()], entityMap: this.entities };
+  }
+
+  read(token: Token) {
+    const type = this.blockTypeOf(token);
+    if (type) this.blocks.push(newBlock('', { type, depth: Math.floor(token.level / 2) }));
+    if (token.type === 'inline') this.readText(token.children ?? []);
+    if (token.type === 'hr') this.write(token.markup);
+    if (token.type === 'fence') this.readCode(token);
+  }
+
+  private blockTypeOf({ type, tag, level, nesting }: Token) {
+    if (type.endsWith('_list_open')) this.lists.push(type === 'ordered_list_open' ? 'ordered-list-item' : 'unordered-list-item');
+    if (type.endsWith('_list_close')) this.lists.pop();
+    if (type === 'list_item_open') return this.lists.at(-1);
+    if (level > 0 || nesting < 0) return undefined;
+    if (type === 'fence') return 'code-block';
+    if (type === 'blockquote_open') return 'blockquote';
+    if (type === 'heading_open') return headings[tag];
+    return type === 'paragraph_open' || type === 'hr' ? 'unstyled' : undefined;
+  }
+
+  private get last() {
+    return this.blocks.at(-1)!;
+  }
+
+  /** Returns the range of what was written. */
+  private write(text: string) {
+    const offset = codePointsIn(this.last.text);
+    this.last.text += text;
+    return { offset, length: codePointsIn(text) };
+  }
+
+  /** What follows inside a quote or an item goes on in its block. */
+  private beginLine() {
+    if (this.last.text) this.write('\n');
+  }
+
+  private readCode({ content, info, level }: Token) {
+    const code = content.replace(/\n$/, '');
+    if (level === 0) {
+      this.write(code);
+      this.last.data = { language: info.trim() };
+      return;
+    }
+    this.beginLine();
+    this.style('CODE', this.write(code));
+  }
+
+  private style(style: string, { offset, length }: { offset: number; length: number }) {
+    if (length > 0) this.last.inlineStyleRanges.push({ offset, length, style });
+  }
+
+  private readText(tokens: Token[]) {
+    this.beginLine();
+    const open: { offset: number; entity?: RichTextEntity }[] = [];
+    for (const token of tokens) {
+      const name = token.type.replace(/_(open|close)$/, '');
+      const offset = codePointsIn(this.last.text);
+      if (token.nesting > 0) {
+        open.push({ offset, ...(name === 'link' && { entity: linkTo(token.attrGet('href') ?? '') }) });
+      } else if (token.nesting < 0) {
+        const { offset: begin, entity } = open.pop()!;
+        const range = { offset: begin, length: offset - begin };
+        if (styles[name]) this.style(styles[name], range);
+        if (entity && range.length > 0) this.last.entityRanges.push({ ...range, key: this.entities.push(entity) - 1 });
+      } else if (name === 'softbreak' || name === 'hardbreak') {
+        this.write('\n');
+      } else {
+        const range = this.write(token.content);
+        if (styles[name]) this.style(styles[name], range);
+      }
+    }
+  }
+}
+
+/** A person is mentioned by a link to "@" and the id. */
+const linkTo = (target: string): RichTextEntity =>
+  target.startsWith('@')
+    ? { type: entityTypes.mention, mutability: 'SEGMENTED', data: { id: target.slice(1) } }
+    : { type: entityTypes.link, mutability: 'MUTABLE', data: { url: target } };

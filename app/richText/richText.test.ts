@@ -1,0 +1,152 @@
+import { describe, expect, test } from 'vitest';
+import { unitsBefore } from './characters';
+import { getEntities, join, trim } from './content';
+import { newBlock, plainTextOf, type RichTextBlock, type RichTextDocument } from './document';
+import { markdownToDraft } from './markdown';
+import { split } from './preview';
+import { readStoredText, storeText } from './storedText';
+
+const documentOf = (blocks: (string | Partial<RichTextBlock>)[], entityMap: RichTextDocument['entityMap'] = []): RichTextDocument => ({
+  blocks: blocks.map((block) => (typeof block === 'string' ? newBlock(block) : newBlock(block.text, block))),
+  entityMap,
+});
+const textsOf = ({ blocks }: RichTextDocument) => blocks.map(({ text }) => text);
+const readBack = (document: RichTextDocument) => {
+  const { text, sideCar } = storeText(document);
+  return readStoredText({ content: text, contentMd: sideCar, fVersion: '1' }).content;
+};
+
+/** What each visible character carries, wherever its line or block ends. */
+function looksOf({ blocks, entityMap }: RichTextDocument) {
+  return blocks.flatMap(({ text, inlineStyleRanges, entityRanges }) => {
+    const looks = Array.from(text, (character) => [character] as string[]);
+    const add = (offset: number, length: number, look: string) => looks.slice(offset, offset + length).forEach((one) => one.push(look));
+    for (const { offset, length, style } of inlineStyleRanges) add(offset, length, style);
+    for (const { offset, length, key } of entityRanges) {
+      const { type, mutability, data } = entityMap[key]!;
+      add(offset, length, `${type} ${mutability} ${String(data.id)}`);
+    }
+    return looks.filter(([character]) => character !== '\n').map(([character, ...more]) => `${character} ${more.sort().join(' ')}`);
+  });
+}
+
+describe('the stored form', () => {
+  test('keeps every style, link and mention on its own characters', () => {
+    let seed = 7;
+    const random = (limit: number) => (seed = (seed * 16807) % 2147483647) % limit;
+    const pick = <Item>(items: Item[]) => items[random(items.length)]!;
+    for (let round = 0; round < 1000; round++) {
+      const entityMap: RichTextDocument['entityMap'][number][] = [];
+      const blocks = Array.from({ length: 1 + random(5) }, () => {
+        const text = Array.from({ length: random(12) }, () => pick(['a', 'ế', ' ', '😀', '👍', '\n'])).join('');
+        const size = Array.from(text).length;
+        const range = () => {
+          const offset = random(size);
+          return { offset, length: 1 + random(size - offset) };
+        };
+        const inlineStyleRanges = ['BOLD', 'color:#ff0000'].flatMap((style) => (size > 0 && random(2) ? [{ ...range(), style }] : []));
+        const type = random(2) ? 'LINK' : 'MENTION';
+        const entityRanges = size > 0 && random(2) ? [{ ...range(), key: entityMap.length }] : [];
+        if (entityRanges.length > 0) entityMap.push({ type, mutability: type === 'LINK' ? 'MUTABLE' : 'SEGMENTED', data: { id: `${random(99)}` } });
+        return { text, type: pick(['unstyled', 'header-one', 'code-block']), inlineStyleRanges, entityRanges };
+      });
+      const document = documentOf(blocks, entityMap);
+      expect(looksOf(readBack(document))).toEqual(looksOf(document));
+    }
+  });
+
+  test('is what other clients read', () => {
+    const link = { type: 'LINK', mutability: 'MUTABLE', data: { url: 'https://a.vn' } } as const;
+    const code = { text: 'x\ny', type: 'code-block' };
+    const linked = { text: 'z', entityRanges: [{ offset: 0, length: 1, key: 0 }] };
+    expect(storeText(documentOf([code, linked], [link])).sideCar).toBe(
+      '{"blocks":[{"key":1,"type":"code-block"}],"entities":[{"length":1,"offset":4,"data":{"url":"https://a.vn"},"type":"LINK"}]}',
+    );
+    const bold = { text: 'bc', inlineStyleRanges: [{ offset: 1, length: 1, style: 'BOLD' }] };
+    expect(storeText(documentOf(['😀a', bold])).sideCar).toBe('{"inlineStyles":[{"length":1,"offset":5,"style":"BOLD"}]}');
+  });
+
+  test.each([
+    ['no JSON', '{'],
+    ['a list', '[1]'],
+    ['ranges without sense', '{"entities":[null,{"offset":-1,"length":9},{"offset":0,"length":1e99}],"inlineStyles":[{"offset":0,"length":1,"style":{}}]}'],
+    ['blocks without sense', '{"blocks":[{"key":"0","type":[]},{"key":0,"type":{},"depth":-4,"data":7}]}'],
+  ])('gives plain text when what is stored beside it is %s', (_, contentMd) => {
+    expect(readStoredText({ content: 'a\nb', contentMd, fVersion: '1' }).content).toEqual({ ...documentOf(['a', 'b']), entityMap: expect.anything() });
+  });
+});
+
+describe('an old post', () => {
+  test.each([
+    ['percent-encoded', encodeURIComponent('{"blocks":[{"text":"ế","type":"unstyled"}],"entityMap":{}}'), ['ế']],
+    ['a document', '{"blocks":[{"text":"100%"}]}', ['100%']],
+    ['a number', '2020', ['2020']],
+    ['an empty list', '[]', ['[]']],
+    ['markdown', '# Tin', ['Tin']],
+  ])('is read that is stored as %s', (_, content, texts) => expect(textsOf(readStoredText({ content }).content)).toEqual(texts));
+
+  test('goes on in its detail', () => {
+    const { content, detail } = readStoredText({ content: 'a **b**', hasDetail: true, detail: 'c [d](@7)\n\ne' });
+    expect(textsOf(content)).toEqual(['a b']);
+    expect(textsOf(detail!)).toEqual(['a bc d', 'e']);
+    expect(getEntities(detail!, 'MENTION')).toMatchObject([{ start: 5, end: 6, entity: { data: { id: '7' } } }]);
+  });
+
+  test.each([
+    ['indented lines', 'a\n\n    b', 'a|b'],
+    ['markup', 'a <b>c</b>\n\n<div>d</div>', 'a <b>c</b>|<div>d</div>'],
+    ['code in a list', '- a\n\n  ```\n  b\n  ```\n- c', 'a\nb|c'],
+    ['all paragraphs of a quote', '> a\n>\n> b', 'a\nb'],
+    ['a hard line break', 'a  \nb', 'a\nb'],
+    ['a note that looks like a reference', '[a]: b', '[a]: b'],
+    ['a line between two texts', 'a\n\n***\n\nb', 'a|***|b'],
+    ['columns', 'a | b\n--|--\nc | d', 'a | b\n--|--\nc | d'],
+  ])('loses no text: %s', (_, markdown, texts) => expect(textsOf(markdownToDraft(markdown)).join('|')).toBe(texts));
+
+  test('keeps its lists, code and styles', () => {
+    const { blocks } = markdownToDraft('- a\n  1. *b*\n\n```sql\nc\n```');
+    expect(blocks).toMatchObject([
+      { type: 'unordered-list-item', depth: 0 },
+      { type: 'ordered-list-item', depth: 1, inlineStyleRanges: [{ offset: 0, length: 1, style: 'ITALIC' }] },
+      { type: 'code-block', text: 'c', data: { language: 'sql' } },
+    ]);
+  });
+});
+
+describe('a preview', () => {
+  const letters = (length: number, signs: Record<number, string> = {}) => Array.from({ length }, (_, place) => signs[place] ?? 'a').join('');
+  const picture = (key: number) => ({ text: ' ', type: 'atomic', entityRanges: [{ offset: 0, length: 1, key }] });
+  const image = (width: number, ...[w, h]: number[]) =>
+    ({ type: 'IMAGE', mutability: 'IMMUTABLE', data: { width, 'width-original': w, 'height-original': h } }) as const;
+  const rows = (count: number, tableKey = 't') =>
+    Array.from({ length: count }, (_, row) => ({ text: `${row}`, data: { inTableCell: true, tableKey, row, column: 0 } }));
+
+  test.each([
+    ['a text that is hardly longer', [letters(560)], undefined],
+    ['the end of a sentence', [letters(600, { 500: '.' })], [501]],
+    ['the last space before the limit', [letters(600, { 470: ' ', 485: ' ' })], [470]],
+    ['the limit where no space is near', [letters(600, { 590: ' ' })], [480]],
+    ['whole emoji', [`${letters(479)}👩‍👩‍👧${letters(200)}`], [479]],
+    ['whole flags', [`${letters(476)}🇻🇳🇻🇳${letters(200)}`], [480]],
+    ['five paragraphs', ['a', 'b', 'c', 'd', 'e', 'f'], [1, 1, 1, 1, 1]],
+    ['a high picture', ['a', picture(0), 'b'], [1, 1]],
+    ['two pictures that are high together', [picture(1), picture(1), 'b'], [1, 1]],
+    ['a film', [picture(2), 'b'], [1]],
+    ['a film at the end', ['b', picture(2)], undefined],
+    ['five rows', rows(7), [1, 1, 1, 1, 1]],
+    ['the rows of two tables', [...rows(2), ...rows(4, 'u'), 'b'], [1, 1, 1, 1, 1]],
+  ])('ends after %s', (_, blocks, lengths) => {
+    const document = documentOf(blocks, [image(100, 1000, 1000), image(50, 400, 300), { ...image(100), type: 'VIDEO' }]);
+    const [preview, rest] = split(document);
+    expect(rest && textsOf(preview).map(({ length }) => length)).toEqual(lengths);
+    if (rest) expect(plainTextOf(join([preview, rest])!).replaceAll('\n', '')).toBe(plainTextOf(document).replaceAll('\n', ''));
+  });
+});
+
+test('blank paragraphs around a text go, a picture stays', () => {
+  const picture = newBlock(' ', { type: 'atomic' });
+  expect(trim(documentOf(['', ' ', picture, 'a', '', 'b', ' '])).blocks).toEqual(documentOf([picture, 'a', '', 'b']).blocks);
+  expect(trim(documentOf(['', ' '])).blocks).toHaveLength(1);
+});
+
+test('places in a text count an emoji as two', () => expect(unitsBefore('a😀b', 2)).toBe(3));

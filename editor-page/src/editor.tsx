@@ -1,0 +1,168 @@
+import { Component } from 'react';
+import { flushSync } from 'react-dom';
+import { readDocument } from '../../app/richText/document';
+import type { PageUsers, StyleReport } from '../../app/richText/editorPage';
+import { revealCaret } from './caret';
+import { BlockMapBuilder, EditorState, readContent, writeContent, type ContentState } from './engine';
+import { getClassEditorContainer } from './fontSize';
+import type { PluginEditor } from './host/PluginEditor';
+import { startRecord, tell } from './native';
+import { reportStyles } from './operations/inlineStyles';
+import { registerAPIs } from './pageFunctions';
+import { emojiFaceConversion } from './plugins/emoji/emojiInText';
+import { MentionSearch } from './plugins/mention/MentionSearch';
+import { createPlugins } from './shell/createPlugins';
+import { EditorPluginShell } from './shell/EditorPluginShell';
+import { repairTables } from './table/tables';
+import { TableTools } from './table/TableTools';
+
+interface State {
+  editorState: EditorState;
+  placeholder: string;
+  containerClass: string;
+}
+
+const withWholeTables = (content: ContentState) =>
+  content.merge({ blockMap: BlockMapBuilder.createFromArray(repairTables(content.getBlocksAsArray())) }) as ContentState;
+
+/** How long a keyboard may take to hand over the word that was being written. */
+const LAST_WORD_TIME = 100;
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** Holds the document while it is being written. */
+export class EditorPageRoot extends Component<object, State> {
+  override state: State = { editorState: EditorState.createEmpty(), placeholder: '', containerClass: 'mdq-editor-big-font' };
+  users: PageUsers = [];
+  private editor: PluginEditor | null = null;
+  private readonly mentionSearch = new MentionSearch((text) => tell('searchMention', text));
+  private readonly tableTools = new TableTools();
+  private readonly plugins = createPlugins(this.mentionSearch, this.tableTools);
+  private hasAutoHeight = false;
+  private reportedHeight = 0;
+  private reportedStyles = '';
+  private isContentAsked = false;
+
+  override componentDidMount() {
+    registerAPIs(this);
+    this.focus();
+    new ResizeObserver(this.measureEditorHeight).observe(this.textElement);
+    addEventListener('resize', revealCaret);
+    void this.start();
+  }
+
+  override componentDidUpdate(_: object, { editorState }: State) {
+    if (editorState.getCurrentContent() !== this.state.editorState.getCurrentContent()) revealCaret();
+  }
+
+  private async start() {
+    const { placeholder, content, autoHeight, users } = await startRecord();
+    this.setPlaceHolder(placeholder);
+    this.setContent(content);
+    this.setAutoHeight(autoHeight);
+    this.setUsers(users);
+  }
+
+  private get textElement(): HTMLElement {
+    return this.editor!.access.getEditorRef()!.editor!;
+  }
+
+  get contentWidth() {
+    return this.textElement.firstElementChild?.clientWidth ?? 0;
+  }
+
+  getContent() {
+    return writeContent(this.editor!.access.getEditorState().getCurrentContent());
+  }
+
+  /** What can't be read changes nothing. */
+  setContent(document: unknown) {
+    const read = readDocument(document);
+    if (!read) return;
+    const state = emojiFaceConversion(EditorState.createWithContent(withWholeTables(readContent(read))));
+    flushSync(() => this.setState({ editorState: EditorState.moveFocusToEnd(state) }));
+  }
+
+  setPlaceHolder(placeholder = '') {
+    this.setState({ placeholder });
+  }
+
+  setAutoHeight(isOn: boolean) {
+    this.hasAutoHeight = isOn;
+    return isOn;
+  }
+
+  setUsers(users: PageUsers = []) {
+    this.users = users;
+    this.mentionSearch.setUsers(users);
+  }
+
+  /** At once, so that the next key already finds it. A word that is being written is part of what changes. */
+  edit(change: (state: EditorState) => EditorState) {
+    const { access } = this.editor!;
+    access.commitComposition();
+    flushSync(() => access.setEditorState(change(access.getEditorState())));
+  }
+
+  focus() {
+    this.editor?.focus();
+  }
+
+  blur() {
+    this.editor?.blur();
+  }
+
+  /** Answers once, however often it is asked meanwhile. */
+  async requireContent() {
+    if (this.isContentAsked) return;
+    this.isContentAsked = true;
+    const { access } = this.editor!;
+    this.blur();
+    const end = Date.now() + LAST_WORD_TIME;
+    while (access.getEditorState().isInCompositionMode() && Date.now() < end) await pause(5);
+    access.commitComposition();
+    this.isContentAsked = false;
+    tell('answerRequireContent', this.getContent());
+  }
+
+  private readonly onChange = (editorState: EditorState) => {
+    const content = editorState.getCurrentContent();
+    // To open a text, or to read in it, doesn't change how large it is.
+    this.setState((last) => ({
+      editorState,
+      containerClass: content === last.editorState.getCurrentContent() ? last.containerClass : getClassEditorContainer(content),
+    }));
+    this.reportStyles(reportStyles(editorState));
+  };
+
+  private reportStyles(report: StyleReport) {
+    const text = JSON.stringify(report);
+    if (text === this.reportedStyles) return;
+    this.reportedStyles = text;
+    tell('setDraftStyle', report);
+  }
+
+  private readonly measureEditorHeight = () => {
+    if (this.hasAutoHeight) scrollTo(0, 0);
+    const height = this.textElement.closest<HTMLElement>('.DraftEditor-root')?.offsetHeight ?? 0;
+    if (height === this.reportedHeight) return;
+    this.reportedHeight = height;
+    tell('editorHeightChange', height);
+  };
+
+  override render() {
+    const { editorState, placeholder, containerClass } = this.state;
+    return (
+      <div className={`mdq-editor ${containerClass}`}>
+        <EditorPluginShell
+          ref={(editor) => void (this.editor = editor)}
+          editorState={editorState}
+          onChange={this.onChange}
+          plugins={this.plugins}
+          mentionSearch={this.mentionSearch}
+          tableTools={this.tableTools}
+          placeholder={placeholder}
+        />
+      </div>
+    );
+  }
+}

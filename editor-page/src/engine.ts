@@ -1,0 +1,57 @@
+// The only module that names the engine.
+import 'draft-js/dist/Draft.css';
+import {
+  convertFromRaw,
+  convertToRaw,
+  EditorState,
+  SelectionState,
+  type ContentBlock,
+  type ContentState,
+  type EditorChangeType,
+  type RawDraftContentState,
+} from 'draft-js';
+import type { RichTextDocument } from '../../app/richText/document';
+
+export {
+  AtomicBlockUtils,
+  BlockMapBuilder,
+  CompositeDecorator,
+  ContentBlock,
+  ContentState,
+  DefaultDraftBlockRenderMap,
+  Editor,
+  EditorState,
+  genKey,
+  getDefaultKeyBinding,
+  Modifier,
+  RichUtils,
+  SelectionState,
+} from 'draft-js';
+export type { DraftDecoratorType, DraftHandleValue, DraftInlineStyle, EditorProps } from 'draft-js';
+
+/** Blocks get new keys: what comes from outside could have one twice. */
+export const readContent = ({ blocks, entityMap }: RichTextDocument): ContentState =>
+  convertFromRaw({ blocks: blocks.map(({ key: _, ...block }) => block), entityMap } as unknown as RawDraftContentState);
+
+export const writeContent = (content: ContentState) => convertToRaw(content) as unknown as RichTextDocument;
+
+/** The engine groups undo steps by the kind of a change, and takes others than its own. */
+export const push = (state: EditorState, content: ContentState, kind: string) => EditorState.push(state, content, kind as EditorChangeType);
+
+/** Places in a block's text, whichever way a selection was drawn. */
+export const rangeIn = (blockKey: string, start: number, end = start): SelectionState =>
+  SelectionState.createEmpty(blockKey).merge({ anchorOffset: start, focusOffset: end, hasFocus: true });
+
+export const selectedBlock = (state: EditorState): ContentBlock => state.getCurrentContent().getBlockForKey(state.getSelection().getStartKey());
+
+/** From the one where the selection starts to the one where it ends. */
+export function selectedBlocks(state: EditorState): ContentBlock[] {
+  const selection = state.getSelection();
+  const blocks = state.getCurrentContent().getBlocksAsArray();
+  const placeOf = (key: string) => blocks.findIndex((block) => block.getKey() === key);
+  return blocks.slice(placeOf(selection.getStartKey()), placeOf(selection.getEndKey()) + 1);
+}
+
+/** Values stay as they are; the engine's own way would turn what lies in them into collections. */
+export const withData = (block: ContentBlock, data: object) =>
+  block.set('data', Object.entries(data).reduce((all, [name, value]) => all.set(name, value), block.getData().clear())) as ContentBlock;

@@ -1,0 +1,70 @@
+import { entityTypes, type Mutability } from '../../../app/richText/document';
+import { findMentionSearch } from '../../../app/richText/mentionSearch';
+import { AtomicBlockUtils, EditorState, Modifier, push, rangeIn, RichUtils, selectedBlock, withData, type SelectionState } from '../engine';
+import { lineData } from '../table/editing';
+import { tableKeyOf } from '../table/tables';
+import { spliceBlocks } from './table';
+
+function createEntity(state: EditorState, type: string, mutability: Mutability, data: object) {
+  const content = state.getCurrentContent().createEntity(type, mutability, data);
+  return { content, key: content.getLastCreatedEntityKey() };
+}
+
+export function replaceText(state: EditorState, text: string): EditorState {
+  return push(state, Modifier.replaceText(state.getCurrentContent(), state.getSelection(), text), 'insert-characters');
+}
+
+/** Puts a text that stands for something in place of a range. At the end of a paragraph a space follows, to write on behind it. */
+export function insertMarkedText(
+  state: EditorState,
+  range: SelectionState,
+  text: string,
+  entity: { type: string; mutability: Mutability; data: object },
+  kind: string,
+): EditorState {
+  const { content, key } = createEntity(state, entity.type, entity.mutability, entity.data);
+  const isAtEnd = range.getEndOffset() >= content.getBlockForKey(range.getEndKey()).getLength();
+  let changed = Modifier.replaceText(content, range, text, undefined, key);
+  if (isAtEnd) changed = Modifier.insertText(changed, changed.getSelectionAfter(), ' ');
+  const after = changed.getSelectionAfter().merge({ hasFocus: true });
+  return EditorState.forceSelection(push(state, changed, kind), after);
+}
+
+/** The selected text becomes the link, or the address is written. */
+export function addLink(state: EditorState, url: string): EditorState {
+  const { content, key } = createEntity(state, entityTypes.link, 'MUTABLE', { url });
+  const selection = state.getSelection();
+  if (!selection.isCollapsed()) return RichUtils.toggleLink(state, selection, key);
+  return push(state, Modifier.insertText(content, selection, url, undefined, key), 'insert-link');
+}
+
+interface Mentioned {
+  id: string;
+  fullName?: string;
+}
+
+/** The name takes the place of the "@" before the caret and of what was typed after it. */
+export function addMention(state: EditorState, { id, fullName = '' }: Mentioned, prefix = '', mutability: Mutability = 'SEGMENTED'): EditorState {
+  const selection = state.getSelection();
+  const caret = selection.getStartOffset();
+  const search = findMentionSearch(selectedBlock(state).getText().slice(0, caret));
+  const range = search && selection.isCollapsed() ? rangeIn(selection.getStartKey(), search.begin, caret) : selection;
+  return insertMarkedText(state, range, prefix + fullName, { type: entityTypes.mention, mutability, data: { id } }, 'insert-mention');
+}
+
+/** In a table's cell it becomes one of the cell's lines, as does what is split off by it. */
+export function insertAtomic(state: EditorState, entityKey: string): EditorState {
+  const target = selectedBlock(state);
+  const inserted = AtomicBlockUtils.insertAtomicBlock(state, entityKey, ' ');
+  if (!tableKeyOf(target)) return inserted;
+  const before = state.getCurrentContent();
+  const content = inserted.getCurrentContent();
+  const blocks = content.getBlocksAsArray().map((block) => (before.getBlockForKey(block.getKey()) ? block : withData(block, lineData(target))));
+  return EditorState.set(inserted, { currentContent: spliceBlocks(content, 0, blocks.length, blocks) });
+}
+
+/** A paragraph of its own for a picture or the like. */
+export function addEntity(state: EditorState, data: object, type: string): EditorState {
+  const { content, key } = createEntity(state, type, 'IMMUTABLE', data);
+  return insertAtomic(EditorState.set(state, { currentContent: content }), key);
+}

@@ -1,0 +1,36 @@
+import type { PageFunctions } from '../../app/richText/editorPage';
+import type { EditorPageRoot } from './editor';
+import { define } from './native';
+import { toggleBlockType, toggleInlineStyle, toggleInlineStyleMultiValue } from './operations/inlineStyles';
+import { addEntity, addLink, addMention, replaceText } from './operations/insertions';
+import { insertImage } from './operations/media';
+import { addTable } from './operations/table';
+import { addEmojiFromUnicode } from './plugins/emoji/emojiInText';
+
+const isText = (value: unknown) => typeof value === 'string';
+
+/** Lets the app call the page. */
+export function registerAPIs(page: EditorPageRoot) {
+  const functions: PageFunctions = {
+    editorInsertText: (text) => isText(text) && page.edit((state) => replaceText(state, text)),
+    editorSetPlaceHolder: (text) => page.setPlaceHolder(text),
+    editorSetContent: (document) => page.setContent(document),
+    editorGetContent: () => page.getContent(),
+    editorSetAutoHeight: (isOn) => page.setAutoHeight(isOn),
+    editorInsertInlineStyle: (style) => page.edit((state) => toggleInlineStyle(state, style)),
+    editorInsertInlineStyleMultiValue: (attribute, value) => page.edit((state) => toggleInlineStyleMultiValue(state, attribute, value)),
+    editorToggleBlockType: (type) => page.edit((state) => toggleBlockType(state, type)),
+    editorInsertEntityAtomicBlock: (data, type) => page.edit((state) => addEntity(state, data, type)),
+    editorInsertEmoji: (text) => isText(text) && page.edit((state) => addEmojiFromUnicode(state, text)),
+    editorInsertLink: (address) => page.edit((state) => addLink(state, address)),
+    editorInsertMention: (user, prefix, _trigger, mutability) => page.edit((state) => addMention(state, user, prefix, mutability)),
+    editorInsertTable: (rows, columns) => page.edit((state) => addTable(state, rows, columns)),
+    editorInsertImage: (file) => page.edit((state) => insertImage(state, file, page.contentWidth)),
+    editorBlur: () => page.blur(),
+    editorFocus: () => page.focus(),
+    editorSetUsers: (users) => page.setUsers(users),
+    editorGetUser: () => page.users,
+    editorRequireContent: () => void page.requireContent(),
+  };
+  for (const [name, run] of Object.entries(functions)) define(name as keyof PageFunctions, run);
+}

@@ -1,0 +1,33 @@
+import type { KeyboardEvent } from 'react';
+import { RichUtils } from '../engine';
+import type { EditorAccess, EditorPlugin } from '../host/plugin';
+import classes from '../styles/blocks.module.css';
+
+const DEEPEST = 4;
+
+const classOfType = new Map<string, string | undefined>([
+  ['header-one', classes.headerOne],
+  ['header-two', classes.headerTwo],
+  ['blockquote', classes.blockquote],
+  ['code-block', classes.codeBlock],
+  ['atomic', classes.atomic],
+  ...['header-three', 'header-four', 'header-five', 'header-six', 'unordered-list-item', 'ordered-list-item'].map((type) => [type, undefined] as const),
+  // Other clients write the second form.
+  ...[':', '-'].flatMap((mark) =>
+    (['Center', 'Right', 'Justify'] as const).map((side) => [`text-align${mark}${side.toLowerCase()}`, classes[`textAlign${side}`]] as const),
+  ),
+]);
+
+export function blockStylePlugin(): EditorPlugin {
+  let access: EditorAccess;
+  return {
+    initialize: (given) => void (access = given),
+    blockStyleFn: (block) => (classOfType.has(block.getType()) ? classOfType.get(block.getType()) : classes.textAlignLeft),
+    /** List items go in and out by it; elsewhere the key does its usual work. */
+    onTab(event: KeyboardEvent) {
+      const state = access.getEditorState();
+      const changed = RichUtils.onTab(event, state, DEEPEST);
+      if (changed !== state) access.setEditorState(changed);
+    },
+  };
+}

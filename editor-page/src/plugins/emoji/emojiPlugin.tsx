@@ -1,0 +1,34 @@
+import type { CSSProperties, ReactNode } from 'react';
+import { emojiUnicode } from '../../../../app/base/emoji/officeEmoticons';
+import { emoticonPictures } from '../../../../app/base/emoji/emoticonPictures';
+import { entityTypes } from '../../../../app/richText/document';
+import { emojiPictureOf } from '../../../../app/richText/emoji';
+import { CompositeDecorator } from '../../engine';
+import type { EditorPlugin } from '../../host/plugin';
+import classes from '../../styles/emoji.module.css';
+import { findEntities } from '../textDecorations';
+import { emojiFaceConversion } from './emojiInText';
+
+const OFFICE_HEIGHT = 20;
+
+function lookOf(text: string): { className?: string; title?: string; style?: CSSProperties } {
+  const officeKey = emojiUnicode.get(text);
+  if (officeKey) {
+    const { name, picture, width, height } = emoticonPictures[Number(officeKey.replace(/\D+/, ''))]!;
+    return {
+      className: classes.emojiVEmblor,
+      title: name,
+      style: { backgroundImage: `url(${String(picture)})`, width: (OFFICE_HEIGHT * width) / height },
+    };
+  }
+  const picture = emojiPictureOf(text);
+  return picture ? { className: classes.emoji, style: { backgroundImage: `url(${picture})` } } : {};
+}
+
+/** The characters stay, to be selected and copied; a picture hides them. */
+const EmojiEntity = ({ decoratedText, children }: { decoratedText: string; children: ReactNode }) => <span {...lookOf(decoratedText)}>{children}</span>;
+
+export const emojiPlugin = (): EditorPlugin => ({
+  onChange: emojiFaceConversion,
+  decorators: [new CompositeDecorator([{ strategy: findEntities(entityTypes.emoji), component: EmojiEntity }])],
+});

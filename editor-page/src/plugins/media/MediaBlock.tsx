@@ -1,0 +1,75 @@
+import { useState, useSyncExternalStore, type CSSProperties, type DragEvent, type PointerEvent } from 'react';
+import type { ContentBlock, ContentState } from '../../engine';
+import classes from '../../styles/media.module.css';
+import type { MediaFocus } from './MediaFocus';
+import { mediaOf } from './operations';
+
+const EDGE = 12;
+const NARROWEST = 5;
+const USUAL_WIDTH = 40;
+const DRAWN = /^(?:https?:|blob:|data:(?:image|video)\/)/i;
+
+export const DRAG_MARK = 'editor-block';
+
+interface Props {
+  block: ContentBlock;
+  contentState: ContentState;
+  blockProps: { focus: MediaFocus };
+}
+
+/** Older texts say it in pixels. */
+function styleOf({ version, width, alignment, border, ...data }: Record<string, unknown>, preview?: number): CSSProperties {
+  const size = preview ?? (Number(width) > 0 ? Number(width) : USUAL_WIDTH);
+  const [ownWidth, ownHeight] = [Number(data['width-original']), Number(data['height-original'])];
+  return {
+    width: version || preview ? `${Math.min(size, 100)}%` : size,
+    ...(ownWidth > 0 && ownHeight > 0 && { aspectRatio: `${ownWidth} / ${ownHeight}` }),
+    ...((alignment === 'left' || alignment === 'right') && { float: alignment }),
+    ...(alignment === 'center' && { display: 'block', marginLeft: 'auto', marginRight: 'auto' }),
+    ...(border === false && { border: 0, borderRadius: 0 }),
+  };
+}
+
+/** A picture or a film. It is focused as a whole, moved by dragging, and made larger or smaller at its sides. */
+export function MediaBlock({ block, contentState, blockProps: { focus } }: Props) {
+  const key = block.getKey();
+  const isFocused = useSyncExternalStore(focus.subscribe, () => focus.keys.has(key));
+  const [preview, setPreview] = useState<number>();
+  const media = mediaOf(contentState, block);
+  if (!media) return null;
+
+  const { type, data } = media;
+  const address = [data.url, data.src].find((text) => typeof text === 'string' && DRAWN.test(text)) as string | undefined;
+
+  function resize(event: PointerEvent<HTMLElement>) {
+    const element = event.currentTarget;
+    const { left, right, width } = element.getBoundingClientRect();
+    if (event.clientX - left > EDGE && right - event.clientX > EDGE) return;
+    event.preventDefault();
+    element.setPointerCapture(event.pointerId);
+    const whole = element.parentElement!.clientWidth;
+    let size: number | undefined;
+    element.onpointermove = ({ clientX }) => {
+      size = Math.min(Math.max(Math.ceil((100 * (width + clientX - event.clientX)) / whole), NARROWEST), 100);
+      setPreview(size);
+    };
+    element.onpointerup = element.onpointercancel = () => {
+      element.onpointermove = element.onpointerup = element.onpointercancel = null;
+      setPreview(undefined);
+      if (size !== undefined) focus.resize(key, size);
+    };
+  }
+
+  const shared = {
+    className: `${classes.media} ${isFocused ? classes.focused : classes.unfocused}`,
+    style: styleOf(data, preview),
+    draggable: preview === undefined,
+    onClick: () => focus.select(key),
+    onPointerDown: resize,
+    onDragStart: ({ dataTransfer }: DragEvent) => {
+      dataTransfer.effectAllowed = 'move';
+      dataTransfer.setData('text', `${DRAG_MARK}:${key}`);
+    },
+  };
+  return type === 'VIDEO' ? <video {...shared} controls src={address} /> : <img {...shared} src={address} alt={typeof data.alt === 'string' ? data.alt : ''} />;
+}

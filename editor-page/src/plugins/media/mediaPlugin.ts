@@ -1,0 +1,58 @@
+import type { KeyboardEvent } from 'react';
+import { selectedBlock, type EditorState } from '../../engine';
+import type { EditorAccess, EditorPlugin } from '../../host/plugin';
+import { DRAG_MARK, MediaBlock } from './MediaBlock';
+import { MediaFocus } from './MediaFocus';
+import { mediaOf, moveMedia, removeMedia, writeBehind } from './operations';
+
+/** Draws pictures and films, each in a paragraph of its own, and lets them be handled as a whole. */
+export function mediaPlugin(): EditorPlugin {
+  const focus = new MediaFocus();
+  let access: EditorAccess;
+
+  const isSelected = (state: EditorState) => state.getSelection().isCollapsed() && mediaOf(state.getCurrentContent(), selectedBlock(state)) !== undefined;
+  const edit = (state: EditorState, change: (state: EditorState) => EditorState) => {
+    if (!isSelected(state)) return 'not-handled';
+    access.setEditorState(change(state));
+    return 'handled';
+  };
+  const step = (isForward: boolean, isAlongLine: boolean) => (event: KeyboardEvent) => {
+    const state = access.getEditorState();
+    const edge = isForward ? selectedBlock(state).getLength() : 0;
+    const isAtEdge = !isAlongLine || state.getSelection().getStartOffset() === edge;
+    const hasMoved = !event.shiftKey && focus.step(isForward, isAtEdge);
+    if (hasMoved) event.preventDefault();
+    return hasMoved;
+  };
+
+  return {
+    initialize(given) {
+      access = given;
+      focus.initialize(given);
+    },
+    onChange(state) {
+      focus.follow(state);
+      return state;
+    },
+    blockRendererFn: (block) =>
+      mediaOf(access.getEditorState().getCurrentContent(), block) && { component: MediaBlock as never, editable: false, props: { focus } },
+    onLeftArrow: step(false, true),
+    onRightArrow: step(true, true),
+    onUpArrow: step(false, false),
+    onDownArrow: step(true, false),
+    handleReturn: (_, state) => edit(state, writeBehind),
+    /** The browser lets nobody write where a picture is. */
+    keyBindingFn(event) {
+      const isLetter = event.key.length === 1 && !event.ctrlKey && !event.metaKey && !event.altKey;
+      if (isLetter && edit(access.getEditorState(), (state) => writeBehind(state, event.key)) === 'handled') event.preventDefault();
+      return undefined;
+    },
+    handleKeyCommand: (command, state) => (/^(?:backspace|delete)/.test(command) ? edit(state, removeMedia) : 'not-handled'),
+    handleDrop(selection, data) {
+      const [mark, key] = (data as { data: DataTransfer }).data.getData('text').split(':');
+      if (mark !== DRAG_MARK || !key) return 'not-handled';
+      access.setEditorState(moveMedia(access.getEditorState(), key, selection));
+      return 'handled';
+    },
+  };
+}

@@ -1,0 +1,67 @@
+import { entityTypes } from '../../../../app/richText/document';
+import { EditorState, Modifier, push, rangeIn, selectedBlock, type ContentBlock, type ContentState, type SelectionState } from '../../engine';
+import { insertAtomic } from '../../operations/insertions';
+import { VERSION_CURRENT } from '../../operations/media';
+import { spliceBlocks } from '../../operations/table';
+import { emptyLine } from '../../table/cells';
+import { lineData } from '../../table/editing';
+import { isSameCell } from '../../table/tables';
+
+export function mediaOf(content: ContentState, block: ContentBlock | undefined) {
+  const key = block?.getType() === 'atomic' ? block.getEntityAt(0) : null;
+  const entity = key ? content.getEntity(key) : undefined;
+  const type = entity?.getType().toUpperCase();
+  return entity && (type === entityTypes.image || type === entityTypes.video) ? { type, data: entity.getData() as Record<string, unknown> } : undefined;
+}
+
+/** An empty line in its place, where something has to stay. */
+function removeBlock(content: ContentState, key: string): ContentState {
+  const blocks = content.getBlocksAsArray();
+  const place = blocks.findIndex((block) => block.getKey() === key);
+  const block = blocks[place]!;
+  const hasMore = [blocks[place - 1], blocks[place + 1]].some((other) => other && isSameCell(other, block) && other.getType() !== 'atomic');
+  return spliceBlocks(content, place, 1, hasMore ? [] : [emptyLine(block.getData().toObject())]);
+}
+
+export function removeMedia(state: EditorState): EditorState {
+  const block = selectedBlock(state);
+  const content = state.getCurrentContent();
+  const before = content.getBlockBefore(block.getKey());
+  const changed = removeBlock(content, block.getKey());
+  const place = content.getBlocksAsArray().indexOf(block);
+  const blocks = changed.getBlocksAsArray();
+  const isKept = blocks.length === content.getBlocksAsArray().length;
+  const next = isKept || !before || !isSameCell(before, block) || before.getType() === 'atomic' ? blocks[Math.min(place, blocks.length - 1)]! : blocks[place - 1]!;
+  return EditorState.forceSelection(push(state, changed, 'remove-range'), rangeIn(next.getKey(), next === blocks[place - 1] ? next.getLength() : 0));
+}
+
+/** A paragraph behind the picture, to write on. */
+export function writeBehind(state: EditorState, text = ''): EditorState {
+  const block = selectedBlock(state);
+  const content = state.getCurrentContent();
+  const line = emptyLine(lineData(block));
+  const withLine = spliceBlocks(content, content.getBlocksAsArray().indexOf(block) + 1, 0, [line]);
+  const changed = text ? Modifier.insertText(withLine, rangeIn(line.getKey(), 0), text) : withLine;
+  return EditorState.forceSelection(push(state, changed, 'insert-fragment'), rangeIn(line.getKey(), text.length));
+}
+
+export function moveMedia(state: EditorState, key: string, target: SelectionState): EditorState {
+  const content = state.getCurrentContent();
+  const entityKey = content.getBlockForKey(key)?.getEntityAt(0);
+  if (!entityKey || target.getStartKey() === key) return state;
+  const removed = removeBlock(content, key);
+  if (!removed.getBlockForKey(target.getStartKey())) return state;
+  const moved = insertAtomic(EditorState.acceptSelection(EditorState.set(state, { currentContent: removed }), target), entityKey);
+  return EditorState.forceSelection(push(state, moved.getCurrentContent(), 'move-block'), moved.getSelection());
+}
+
+/** In per cent of the text's width. */
+export function resizeMedia(state: EditorState, key: string, width: number): EditorState {
+  const content = state.getCurrentContent();
+  const media = mediaOf(content, content.getBlockForKey(key));
+  if (!media) return state;
+  const { height: _, ...data } = media.data;
+  const changed = content.createEntity(media.type, 'IMMUTABLE', { ...data, width, version: VERSION_CURRENT });
+  const resized = Modifier.applyEntity(changed, rangeIn(key, 0, 1), changed.getLastCreatedEntityKey());
+  return EditorState.forceSelection(push(state, resized, 'change-block-data'), rangeIn(key, 0));
+}

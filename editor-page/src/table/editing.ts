@@ -1,0 +1,107 @@
+import type { TableCellData } from '../../../app/richText/document';
+import { BlockMapBuilder, EditorState, genKey, Modifier, push, rangeIn, selectedBlock, withData, type ContentBlock, type ContentState, type SelectionState } from '../engine';
+import { spliceBlocks } from '../operations/table';
+import { emptyLine } from './cells';
+import { isSameCell, pushTable, repairTables, tableKeyOf } from './tables';
+
+/** What a further line of a cell carries. The element of the cell is known by its first line. */
+export function lineData(block: ContentBlock): Partial<TableCellData> {
+  if (!tableKeyOf(block)) return {};
+  const { cellKey: _, ...data } = block.getData().toObject() as TableCellData;
+  return data;
+}
+
+export function crossesCells(content: ContentState, selection: SelectionState): boolean {
+  const [first, last] = [selection.getStartKey(), selection.getEndKey()].map((key) => content.getBlockForKey(key));
+  return !isSameCell(first!, last!);
+}
+
+/** Removes what is selected. The cells stay, however much of them is selected, and nothing moves from one into another. */
+export function removeSelected(content: ContentState, selection: SelectionState): ContentState {
+  if (!crossesCells(content, selection)) return Modifier.removeRange(content, selection, 'backward');
+  const blocks = content.getBlocksAsArray();
+  const placeOf = (key: string) => blocks.findIndex((block) => block.getKey() === key);
+  const [first, last] = [placeOf(selection.getStartKey()), placeOf(selection.getEndKey())];
+  let changed = content;
+  for (let end = last; end >= first; ) {
+    let start = end;
+    while (start > first && isSameCell(blocks[start - 1]!, blocks[end]!)) start -= 1;
+    const range = rangeIn(blocks[start]!.getKey(), start === first ? selection.getStartOffset() : 0).merge({
+      focusKey: blocks[end]!.getKey(),
+      focusOffset: end === last ? selection.getEndOffset() : blocks[end]!.getLength(),
+    });
+    changed = Modifier.removeRange(changed, range, 'backward');
+    const left = changed.getBlockForKey(blocks[start]!.getKey());
+    if (left.getType() === 'atomic' && !left.getText()) changed = Modifier.setBlockType(changed, rangeIn(left.getKey(), 0), 'unstyled');
+    end = start - 1;
+  }
+  return changed;
+}
+
+const caretAt = (selection: SelectionState) => rangeIn(selection.getStartKey(), selection.getStartOffset());
+
+export function removeAcrossCells(state: EditorState): EditorState {
+  const selection = state.getSelection();
+  const changed = removeSelected(state.getCurrentContent(), selection);
+  return EditorState.forceSelection(push(state, changed, 'remove-range'), caretAt(selection));
+}
+
+export function typeAcrossCells(state: EditorState, text: string): EditorState {
+  const selection = state.getSelection();
+  const removed = removeSelected(state.getCurrentContent(), selection);
+  const typed = Modifier.insertText(removed, caretAt(selection), text, state.getCurrentInlineStyle());
+  return EditorState.forceSelection(push(state, typed, 'split-block-has-table'), typed.getSelectionAfter().merge({ hasFocus: true }));
+}
+
+/** Another line in the same cell. */
+export function splitLine(state: EditorState): EditorState {
+  const selection = state.getSelection();
+  const block = selectedBlock(state);
+  const removed = removeSelected(state.getCurrentContent(), selection);
+  const split = Modifier.splitBlock(removed, caretAt(selection));
+  // An empty item only ceases to be one.
+  if (split.getBlockMap().count() === removed.getBlockMap().count()) return pushTable(state, split, 'split-block-has-table', block.getKey());
+  const next = split.getBlockAfter(block.getKey())!;
+  const data = withData(next, lineData(block)).getData();
+  return pushTable(state, Modifier.setBlockData(split, rangeIn(next.getKey(), 0), data), 'split-block-has-table', next.getKey());
+}
+
+/** At a cell's border the caret steps over it, where the engine would join what lies on both sides. */
+export function stepOverBorder(state: EditorState, isForward: boolean): EditorState | undefined {
+  const selection = state.getSelection();
+  const content = state.getCurrentContent();
+  const block = selectedBlock(state);
+  if (selection.getStartOffset() !== (isForward ? block.getLength() : 0)) return undefined;
+  const next = isForward ? content.getBlockAfter(block.getKey()) : content.getBlockBefore(block.getKey());
+  if (!next || isSameCell(block, next)) return undefined;
+  // What follows a table is never drawn into it.
+  if (isForward && !tableKeyOf(next)) return state;
+  return EditorState.forceSelection(state, rangeIn(next.getKey(), isForward ? 0 : next.getLength()));
+}
+
+/** Blocks from the clipboard. In a cell they become lines of it; a table elsewhere stands by itself. */
+export function insertBlocks(state: EditorState, pasted: ContentBlock[]): EditorState {
+  const selection = state.getSelection();
+  const target = selectedBlock(state);
+  const content = removeSelected(state.getCurrentContent(), selection);
+  const blocks = tableKeyOf(target) ? asLines(pasted, target) : asParagraphs(pasted);
+  const inserted = Modifier.replaceWithFragment(content, caretAt(selection), BlockMapBuilder.createFromArray(blocks));
+  const caret = inserted.getSelectionAfter().merge({ hasFocus: true });
+  const all = inserted.getBlocksAsArray();
+  const place = all.findIndex((block) => block.getKey() === target.getKey());
+  // The table takes the place of an empty paragraph, but something must stand before it to write in.
+  const isEmptied = place > 0 && !tableKeyOf(target) && all[place]!.getLength() === 0 && tableKeyOf(all[place + 1]) && tableKeyOf(pasted[0]);
+  return EditorState.forceSelection(push(state, isEmptied ? spliceBlocks(inserted, place, 1, []) : inserted, 'insert-fragment'), caret);
+}
+
+const withNewKey = (block: ContentBlock) => block.set('key', genKey()) as ContentBlock;
+
+const asLines = (blocks: ContentBlock[], target: ContentBlock) =>
+  blocks.map((block, index) => withData(withNewKey(block), index === 0 ? target.getData().toObject() : lineData(target)));
+
+function asParagraphs(blocks: ContentBlock[]) {
+  const isPartOfCell = blocks.every((block) => tableKeyOf(block) && isSameCell(block, blocks[0]!));
+  if (isPartOfCell) return blocks.map((block) => withData(withNewKey(block), {}));
+  const whole = repairTables(blocks.map(withNewKey), genKey);
+  return [...(tableKeyOf(whole[0]) ? [emptyLine({})] : []), ...whole, ...(tableKeyOf(whole.at(-1)) ? [emptyLine({})] : [])];
+}

@@ -1,0 +1,72 @@
+import { EditorState, readContent, type ContentBlock } from '../engine';
+import type { EditorAccess, EditorPlugin } from '../host/plugin';
+import { plainDocument } from '../../../app/richText/document';
+import { crossesCells, insertBlocks, removeAcrossCells, splitLine, stepOverBorder, typeAcrossCells } from './editing';
+import { htmlToBlocks } from './htmlToBlocks';
+import { clearTableCellRange } from './operations';
+import { selectedBlock } from '../engine';
+import { tableGroups } from './TableBlock';
+import type { TableTools } from './TableTools';
+import { tableKeyOf } from './tables';
+
+const deletion = /^(?:backspace|delete)/;
+
+/** Keeps every edit inside the cells. */
+export function tablePlugin(tools: TableTools): EditorPlugin {
+  let access: EditorAccess;
+  const install = (state: EditorState | undefined) => {
+    if (state) access.setEditorState(state);
+    return state ? 'handled' : 'not-handled';
+  };
+
+  function remove(command: string, state: EditorState) {
+    const chosen = tools.state.range;
+    if (chosen) {
+      tools.clearRange();
+      return clearTableCellRange(state, chosen.tableKey, chosen);
+    }
+    const selection = state.getSelection();
+    if (selection.isCollapsed()) return stepOverBorder(state, command.startsWith('delete'));
+    return crossesCells(state.getCurrentContent(), selection) ? removeAcrossCells(state) : undefined;
+  }
+
+  return {
+    initialize(given) {
+      access = given;
+      tools.initialize(given);
+    },
+    onEscape: () => tools.closeMenu(),
+    blockGroupsFn: (block) => tableGroups(block, tools),
+    handleKeyCommand: (command, state) => install(deletion.test(command) ? remove(command, state) : undefined),
+    handleBeforeInput(text, state) {
+      const selection = state.getSelection();
+      return install(!selection.isCollapsed() && crossesCells(state.getCurrentContent(), selection) ? typeAcrossCells(state, text) : undefined);
+    },
+    handleReturn(_, state) {
+      const end = state.getCurrentContent().getBlockForKey(state.getSelection().getEndKey());
+      return install(tableKeyOf(selectedBlock(state)) || tableKeyOf(end) ? splitLine(state) : undefined);
+    },
+    handlePastedText(text, html, state) {
+      const blocks = ownClipboard(access, text, html) ?? (html ? htmlToBlocks(html) : readContent(plainDocument(text.replace(/\r\n?/g, '\n'))).getBlocksAsArray());
+      return install(blocks.length > 0 ? insertBlocks(state, blocks) : undefined);
+    },
+    onChange: keepCells,
+  };
+}
+
+/** What was copied in this very page, with all its data. */
+function ownClipboard(access: EditorAccess, text: string, html: string | undefined): ContentBlock[] | undefined {
+  const editor = access.getEditorRef() as unknown as { getClipboard(): { toArray(): ContentBlock[] } | null; getEditorKey(): string };
+  const blocks = editor.getClipboard()?.toArray();
+  const isOwn = blocks && (html?.includes(editor.getEditorKey()) || (blocks.length === 1 && blocks[0]!.getText() === text));
+  return isOwn ? blocks : undefined;
+}
+
+/** The engine cuts without asking. What it took away of cells is put back, and only the text removed. */
+function keepCells(state: EditorState): EditorState {
+  if (state.getLastChangeType() !== 'remove-range') return state;
+  const before = state.getUndoStack().peek();
+  const selection = state.getCurrentContent().getSelectionBefore();
+  if (!before?.getBlockForKey(selection.getStartKey()) || !crossesCells(before, selection)) return state;
+  return removeAcrossCells(EditorState.acceptSelection(EditorState.undo(state), selection));
+}
