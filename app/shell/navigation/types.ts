@@ -16,6 +16,8 @@ export type AppRoutes = {
   ForwardMessage: { messageId: string };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
   MemberGroupList: { groupId: string };
+  /** `header`: with a way back. */
+  Auth: { header?: boolean } | undefined;
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean; images?: PhotoEntry[] };
   CallFeedback: undefined;

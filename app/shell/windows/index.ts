@@ -7,6 +7,7 @@ export { ForwardMessage } from '../../messenger/modules/thread/share/ForwardMess
 export { GroupDetailScreen } from '../../organisation/components/GroupDetailScreen';
 export { MemberGroupList } from '../../organisation/components/MemberGroupList';
 export { AddGroupEntryScreen } from '../../richText/components/AddGroupEntryScreen';
+export { Auth } from './Auth';
 export { CameraOpen } from './CameraOpen';
 export { ImagePicker } from './ImagePicker';
 export { MessageListFrameLayout } from './MessageListFrameLayout';
