@@ -48,7 +48,7 @@ function* tryRequest(apiCall: ApiCall, args: unknown[], tries: number): SagaIter
   let result: ApiResult = {};
   for (let attempt = 0; attempt < tries; attempt++) {
     result = (yield call(send, apiCall, args)) as ApiResult;
-    if (result.response) return result;
+    if (result.response || result.error?.isFinal) return result;
     if (result.error && attempt < PAUSED_TRIES) yield delay(PAUSE);
   }
   return result;

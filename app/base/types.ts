@@ -140,6 +140,8 @@ export interface ApiError extends Error {
   request?: { responseURL: string };
   /** A 401 for a token that has been replaced while the request was out. */
   isOutdated?: boolean;
+  /** Trying again now would be no use. */
+  isFinal?: boolean;
 }
 
 /** How a request ended; exactly one of the two is there. */

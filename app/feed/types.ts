@@ -40,6 +40,25 @@ export type Entry = Persistent<{
   fetchStatus?: FetchStatus;
 }>;
 
+export type Comment = Persistent<{
+  data: {
+    id: Id;
+    userId: Id;
+    createdTime: number;
+    content: string;
+    /** Whom the text mentions, and where. */
+    contentMd: string;
+    fVersion: string;
+    /** The comment or message that this one answers, as JSON text, encoded for an address or plain. */
+    quote?: string;
+    isPin?: boolean;
+    isHide?: boolean;
+  };
+  version?: number;
+  href?: string;
+  fetchStatus?: FetchStatus;
+}>;
+
 /** What a posting screen hands over. */
 export interface AnnouncementContent extends StoredText {
   /** Client-made id of the new entry. */

@@ -41,6 +41,12 @@ it('a conversation that is among the groups as well keeps its name and members',
     .toEqual({ userThreadIds: { me_group: lists.me_group }, threads: { g: {} }, threadUserIds: { g: {} } });
 });
 
+it('an entry that was never sent outlives the list that it stands in', () => {
+  const state = { HasEntry: { g: { itemIds: ['a', 'un-sent', 'b'], items: {} } }, Entry: { a: {}, 'un-sent': {}, b: {} } };
+  const trimmed = trim(state, { stateKey: 'HasEntry', parentId: 'g', minItem: 0 });
+  expect([trimmed.HasEntry.g.itemIds, trimmed.Entry]).toEqual([['un-sent'], { 'un-sent': {} }]);
+});
+
 it('a list within its limit, or of a key that is never trimmed, stays', () => {
   expect(trim(feed, { stateKey: 'InFeed', parentId: 'me', minItem: 3 })).toEqual(feed);
   expect(trim(feed, { stateKey: 'Entry', parentId: 'a', minItem: 0 })).toEqual(feed);

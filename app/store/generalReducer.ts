@@ -1,5 +1,5 @@
 import { Map, OrderedSet } from 'immutable';
-import { itemIdsOf, trimSlice } from '../base/edgeState';
+import { isTemporaryId, itemIdsOf, trimSlice } from '../base/edgeState';
 import { createReducer } from '../base/reducer';
 import type { Id, PersistentMap, RootState } from '../base/types';
 
@@ -29,7 +29,7 @@ export const trimListConfig: Record<string, Hangers> = {
   HasEntry: {
     object: 'Entry',
     children: ['HasComment', 'HasAttachment', 'HasTag'],
-    special: ['ReactionTypes', 'HasSeen', 'ReactionAll'],
+    special: ['ReactionTypes', 'HasSeen', 'ReactionAll', 'Tagged'],
     friends: ['InFeed'],
   },
   HasNotify: { object: 'Notify', children: ['UnreadNotify'] },
@@ -57,7 +57,8 @@ function trimList(state: RootState, { stateKey, parentId, minItem, specialParent
   const ids = idsAt(state, [stateKey, parentId]);
   if (!config || !ids || (ids.size > 0 && ids.size <= minItem)) return state;
   const { object, children = [], special = [], friends = [] } = config;
-  const kept = ids.take(minItem);
+  // What is still to be sent exists nowhere else.
+  const kept = ids.take(minItem).union(ids.filter(isTemporaryId));
 
   return state.withMutations((next) => {
     next.update(stateKey, (lists) => {
@@ -65,7 +66,7 @@ function trimList(state: RootState, { stateKey, parentId, minItem, specialParent
       return kept.isEmpty() ? slices.delete(parentId) : slices.update(parentId, (slice) => trimSlice(slice as PersistentMap, kept));
     });
     // Another list of the same key may show an id too: all conversations and the groups among them, say.
-    const dropped = ids.skip(minItem).filter((id) => ![stateKey, ...friends].some((key) => isListed(next, key, id)));
+    const dropped = ids.subtract(kept).filter((id) => ![stateKey, ...friends].some((key) => isListed(next, key, id)));
     for (const key of [object, ...special]) {
       if (key && next.has(key)) next.update(key, (entries) => (entries as PersistentMap).deleteAll(dropped));
     }

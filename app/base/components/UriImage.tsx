@@ -35,7 +35,7 @@ export function UriImage({ url, meanwhile, styles: given }: Props) {
         />
       )}
       {isCovered && (
-        <View style={styles.cover}>
+        <View aria-hidden style={styles.cover}>
           {failed === url ? <Ionicons name="image-outline" size={24} color="#fff" /> : <ActivityIndicator size="small" color="#fff" />}
         </View>
       )}

@@ -1,3 +1,4 @@
+// What the first load needs is imported from its own file: this index would bring the rest along.
 // Not here, as the first screens have none of them: FileTypeIcon, InlineVideoPlayer.
 export * from './AppText';
 export { BoldText, RegularText, SemiBoldText } from './BoldText';

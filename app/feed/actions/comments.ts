@@ -1,5 +1,6 @@
 import { createActionNoAppID, createApiFamily, createFetchTypes } from '../../base/actions';
-import type { ActionCondition, Id, PersistentMap } from '../../base/types';
+import type { ActionCondition, Id } from '../../base/types';
+import type { Comment } from '../types';
 import { commentDraft, type CommentDraft, type CommentPlace } from './commentDraft';
 
 export const COMMENT = {
@@ -37,14 +38,14 @@ export const COMMENT_UI = {
   REMOVE_LIST: 'COMMENT_REMOVE_LIST_UI',
 };
 
-export interface CommentEdit extends CommentPlace {
+export interface CommentEdit extends Omit<CommentPlace, 'header'> {
   id: Id;
   content: string;
   contentMd?: string;
   fVersion?: string;
 }
 
-export type CommentRetry = CommentPlace & { objComment: PersistentMap };
+export type CommentRetry = CommentPlace & { objComment: Comment };
 
 /** What screens ask for. */
 export const commentUi = {
@@ -55,10 +56,10 @@ export const commentUi = {
   hide: (parentId: Id, id: Id, href?: string) => createActionNoAppID(COMMENT_UI.HIDE, { parentId, id, href }, {}, ofComment),
   pin: (id: Id, isPin: boolean) => createActionNoAppID(COMMENT_UI.PIN, { id, isPin }, {}, ofComment),
   /** Sends a comment again that couldn't be sent, with its files. */
-  retryAdd: (parentId: Id, objComment: PersistentMap, place?: Omit<CommentPlace, 'parentId'>) =>
+  retryAdd: (parentId: Id, objComment: Comment, place?: Omit<CommentPlace, 'parentId'>) =>
     createActionNoAppID<CommentRetry>(COMMENT_UI.RETRY_ADD, { ...place, parentId, objComment }),
   /** Sends an edit again. */
-  retryUpdate: (parentId: Id, objComment: PersistentMap, place?: Omit<CommentPlace, 'parentId'>) =>
+  retryUpdate: (parentId: Id, objComment: Comment, place?: Omit<CommentPlace, 'parentId'>) =>
     createActionNoAppID<CommentRetry>(COMMENT_UI.RETRY_UPDATE, { ...place, parentId, objComment }),
   subScriber: (ids: Id[]) => createActionNoAppID(COMMENT_UI.MQTT_SUBSCRIBE, { ids }),
 };

@@ -20,7 +20,7 @@ const PUT_ENTRY = 'entryUiAction.putEntrySuccess';
 
 const watchPost = watchEach(ADD_ANNC.POST, function* post({ payload }: StoreAction<PostAnnouncement>): SagaIterator {
   const { groupId, content, callbackOnSuccess, callbackOnFailure } = payload;
-  const userId = ((yield select(getMeId)) as Id | undefined) ?? NOBODY;
+  const userId = ((yield select(getMeId)) as Id | undefined) || NOBODY;
   const entry = entryPayload(groupId, content.offlineId, content, { userId, extend: content.extend });
   yield call(
     sendWithFiles,
@@ -30,7 +30,7 @@ const watchPost = watchEach(ADD_ANNC.POST, function* post({ payload }: StoreActi
 
 const watchUpdate = watchEach(ADD_ANNC.UPDATE, function* update({ payload }: StoreAction<UpdateAnnouncement>): SagaIterator {
   const { entryId, parentId, content, callbackOnSuccess, callbackOnFailure } = payload;
-  const meId = ((yield select(getMeId)) as Id | undefined) ?? NOBODY;
+  const meId = ((yield select(getMeId)) as Id | undefined) || NOBODY;
   const { userId = meId, version, extend } = content;
   const entry = entryPayload(parentId, entryId, content, { userId, version, extend, lastMdId: meId });
   yield call(sendWithFiles, entryUiAction.update(parentId, entryId, entry, callbackOnSuccess, callbackOnFailure, PUT_ENTRY));

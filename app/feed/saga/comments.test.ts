@@ -39,7 +39,7 @@ const sent = (method: string, path: RegExp) => service.requests.filter((request)
 const photos = (...ids: string[]) =>
   OrderedMap(ids.map((id) => [id, convert({ data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } })])) as unknown as AttachmentMap;
 
-const record = (id: Id, of = client) => of.feed.commentSelectors.get(of.getState(), id) as PersistentMap;
+const record = (id: Id, of = client) => of.feed.commentSelectors.get(of.getState(), id)!;
 /** An entry's comments as a person's client has them: newest first, with their files, and how many there are. */
 function shown(of = client) {
   const state = of.getState();
@@ -154,12 +154,17 @@ it('pins and hides a comment for good', async () => {
   expect(record(id).getIn(['data', 'content'])).toBe('Quan trọng');
 });
 
-it('sends a comment from an entry’s thread, with the message that it answers', async () => {
+it('shows an entry’s comments as a thread, and sends one from there with the message that it answers', async () => {
+  author.dispatch(author.feed.commentUi.add({ ...place(), content: 'Ai?' }));
+  await expect.poll(() => shown(author).comments).toEqual([['Ai?', 'normal']]);
+  client.dispatch(client.feed.getListDiscussion(entry));
+  await expect.poll(() => client.shownTexts(entry)).toEqual(['Ai?']);
+
   const quote = convert({ data: { id: '9', content: 'Ai?', senderId: '130', createdDate: 5, type: 'text', threadId: entry } }) as PersistentMap;
   client.dispatch(client.feed.sendDiscussionComment({ threadId: entry, content: 'Tôi', quote }));
-  expect(client.shownTexts(entry)).toEqual(['Tôi']);
-  await expect.poll(() => shown().comments).toEqual([['Tôi', 'normal']]);
-  expect(client.shownTexts(entry)).toEqual(['Tôi']);
+  expect(client.shownTexts(entry)).toEqual(['Ai?', 'Tôi']);
+  await expect.poll(() => shown().comments[0]).toEqual(['Tôi', 'normal']);
+  expect(client.shownTexts(entry)).toEqual(['Ai?', 'Tôi']);
   expect(JSON.parse(String(record(idOfLast()).getIn(['data', 'quote'])))).toEqual({
     data: { id: '9', content: 'Ai?', userId: '130', createdTime: 5, contentMd: '{}', fVersion: '1', oType: '4' },
   });

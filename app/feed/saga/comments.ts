@@ -1,27 +1,27 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
-import { fetchEntity } from '../../base/fetchEntity';
 import { itemIdsOf } from '../../base/edgeState';
+import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
-import type { ActionCondition, DecodedAnswer, Id, NormalisedPayload, PersistentMap, ResultAction, StoreAction } from '../../base/types';
+import type { ActionCondition, DecodedAnswer, Id, NormalisedPayload, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { sendWithFiles } from '../../files/saga';
 import { getMeId } from '../../session/selectors';
-import * as actions from '../actions';
+import { COMMENT_ACTION, COMMENT_API, COMMENT_UI, comment, commentApi, commentUiAction } from '../actions';
 import { objectComment, type CommentDraft, type CommentPlace } from '../actions/commentDraft';
 import type { CommentEdit, CommentRetry } from '../actions/comments';
 import { commentRecordApi } from '../api';
 import { commentSelectors, getCommentPayload } from '../selectors';
+import type { Comment } from '../types';
 import { discussionWatchers } from './discussions';
 import { markUnsent } from './markUnsent';
 
-const { COMMENT_ACTION, COMMENT_API, COMMENT_UI, comment, commentApi, commentUiAction } = actions;
-
 type Posted = CommentPlace & Pick<CommentDraft, 'attachId' | 'offlineId' | 'fromMobile'>;
 
-function postRequest({ grandParentId, parentId, attachId, offlineId, header, fromMobile }: Posted, payload: NormalisedPayload, condition?: ActionCondition) {
+function postRequest(posted: Posted, payload: NormalisedPayload, condition?: ActionCondition) {
+  const { grandParentId, parentId, attachId, offlineId, header, fromMobile } = posted;
   const intent = header
     ? commentUiAction.postHome(grandParentId, parentId, attachId, offlineId, payload, header)
     : commentUiAction.post(grandParentId, parentId, attachId, offlineId, payload, {}, condition);
@@ -31,12 +31,6 @@ function postRequest({ grandParentId, parentId, attachId, offlineId, header, fro
 const watchAdd = watchEach(COMMENT_UI.ADD, function* (action: StoreAction<CommentDraft>): SagaIterator {
   const payload = objectComment(action.payload, yield select(getMeId));
   yield call(sendWithFiles, postRequest(action.payload, payload, action.condition));
-});
-
-const watchRetryAdd = watchEach(COMMENT_UI.RETRY_ADD, function* ({ payload }: StoreAction<CommentRetry>): SagaIterator {
-  const offlineId = payload.objComment.getIn(['data', 'id']) as Id;
-  const held: NormalisedPayload = yield select(getCommentPayload, payload.parentId, offlineId);
-  yield call(sendWithFiles, postRequest({ ...payload, offlineId }, held));
 });
 
 const putComment = ({ grandParentId = '', parentId }: CommentPlace, id: Id, payload: NormalisedPayload) =>
@@ -49,10 +43,18 @@ const watchEdit = watchEach(COMMENT_UI.UPDATE, function* ({ payload: edit }: Sto
   yield put(putComment(edit, id, { ...held, Comment }));
 });
 
-const watchRetryEdit = watchEach(COMMENT_UI.RETRY_UPDATE, function* ({ payload }: StoreAction<CommentRetry>): SagaIterator {
-  const id = payload.objComment.getIn(['data', 'id']) as Id;
-  yield put(putComment(payload, id, yield select(getCommentPayload, payload.parentId, id)));
-});
+const watchRetry = watchEach(
+  [COMMENT_UI.RETRY_ADD, COMMENT_UI.RETRY_UPDATE],
+  function* retry({ payload }: StoreAction<CommentRetry>): SagaIterator {
+    const id = payload.objComment.get('data').get('id');
+    const state: RootState = yield select();
+    // A second tap finds it on its way.
+    const status = commentSelectors.get(state, id)?.get('fetchStatus');
+    const held = getCommentPayload(state, payload.parentId, id);
+    if (status === 'PostFailed') yield call(sendWithFiles, postRequest({ ...payload, offlineId: id }, held));
+    if (status === 'PutFailed') yield put(putComment(payload, id, held));
+  },
+);
 
 /** Reads on until there is nothing newer. */
 const watchNewer = watchEach(
@@ -67,11 +69,11 @@ const watchNewer = watchEach(
 /** The record as it is to be, with its text in the form that this request wants. */
 function* send(family: typeof commentApi.pin, intent: StoreAction<{ id: Id }>, change: object): SagaIterator {
   const { id } = intent.payload;
-  const record: PersistentMap | undefined = yield select(commentSelectors.get, id);
+  const record: Comment | undefined = yield select(commentSelectors.get, id);
   if (!record) return;
-  const data = { ...(record.get('data') as PersistentMap).toJS(), ...change };
-  const content = encodeURIComponent(JSON.stringify(record.getIn(['data', 'content'])));
-  yield call(fetchEntity, family, commentRecordApi.put.bind(commentRecordApi), intent, id, { data: { ...data, content } });
+  const data = record.get('data').toJS();
+  const content = encodeURIComponent(JSON.stringify(data.content));
+  yield call(fetchEntity, family, commentRecordApi.put.bind(commentRecordApi), intent, id, { data: { ...data, ...change, content } });
 }
 
 const watchPin = watchEach(COMMENT_UI.PIN, function* (intent: StoreAction<{ id: Id; isPin: boolean }>) {
@@ -90,9 +92,8 @@ const watchHidden = watchEach(COMMENT_API.HIDE.SUCCESS, function* ({ original }:
 
 export const CommentSaga = startWatchers(
   watchAdd,
-  watchRetryAdd,
   watchEdit,
-  watchRetryEdit,
+  watchRetry,
   markUnsent(stateKeys.Comment),
   watchNewer,
   watchPin,

@@ -18,8 +18,10 @@ import { COMMENT_ACTION, commentUi, DISCUSSION_SEND_COMMENT, type DiscussionComm
 import { commentDraft, objectComment } from '../actions/commentDraft';
 import { convertCommentToMessage, convertQuoteToMessage } from '../discussions';
 
+type Place = [isOld?: boolean, isSent?: boolean, oldCreatedDate?: number, isNewer?: boolean];
+
 /** Shows converted comments in their entry's thread. */
-function* show(threadId: Id, ids: Ids, messages: Messages, ...place: [isOld?: boolean, isSent?: boolean, oldDate?: number, isNewer?: boolean]): SagaIterator {
+function* show(threadId: Id, ids: Ids, messages: Messages, ...place: Place): SagaIterator {
   yield put(message.addGroupDiscussionMessages(messages));
   yield put(threadUINew.addGroupDiscussionMessage(threadId, ids));
   yield put(messageListState.updateState(threadId, ids, messages, ...place));
@@ -98,4 +100,10 @@ const watchDiscussionArrived = watchEach(MQTT.MESSAGE_ARRIVED, function* ({ payl
   if (threadId && Comment) yield call(doAddGroupDiscussionMessages, threadId, listOf(body as DecodedAnswer, threadId), Comment);
 });
 
-export const discussionWatchers = [watchDiscussionPage, watchDiscussionSend, watchDiscussionSent, watchDiscussionFailed, watchDiscussionArrived];
+export const discussionWatchers = [
+  watchDiscussionPage,
+  watchDiscussionSend,
+  watchDiscussionSent,
+  watchDiscussionFailed,
+  watchDiscussionArrived,
+];

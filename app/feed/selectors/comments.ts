@@ -4,8 +4,14 @@ import { objectSelectors } from '../../base/objectState';
 import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, RootState } from '../../base/types';
+import type { Comment } from '../types';
 
-export const commentSelectors = bindSelectors(objectSelectors, [stateKeys.Comment]);
+const comments = bindSelectors(objectSelectors, [stateKeys.Comment]);
+
+export const commentSelectors = {
+  ...comments,
+  get: comments.get as (state: RootState, commentId: Id | undefined) => Comment | undefined,
+};
 
 const lists = bindSelectors(listSliceSelectors, [stateKeys.HasComment]);
 

@@ -1,3 +1,4 @@
 export { doUploadFile, UploadSaga } from './upload';
 export { uploadAll, type Uploaded } from './uploadAll';
 export { sendWithFiles } from './sendWithFiles';
+export { uploadHeld } from './uploadHeld';

@@ -11,11 +11,11 @@ import type { Id, NormalisedPayload, Persistent, PersistentMap, RootState, Store
 import { globalUiActions } from '../../session/actions';
 import { getResizeImage } from '../../session/selectors';
 import { attachment, type AttachmentRecord } from '../actions';
-import { uploadAll, type Uploaded } from './uploadAll';
+import { uploadHeld } from './uploadHeld';
 
 /** Posts or changes one record, whose payload lists its files in order. */
 type Intent = StoreAction<NormalisedPayload>;
-type FileRecord = Persistent<{ data: { id?: Id; url: string; mime?: string; name?: string } }>;
+type FileRecord = Persistent<{ data: { id?: Id; url: string } }>;
 type Files = Map<Id, FileRecord>;
 
 const recordIdOf = ({ condition }: Intent) => (condition.offlineId ?? condition.id) as Id;
@@ -69,15 +69,11 @@ export function* sendWithFiles(...sent: StoreAction[]): SagaIterator {
   yield put(objectActions.removeList(stored.keys(), stateKeys.Attachment));
 }
 
-/** Answers what the file service has stored, by the ids that the files had on the device. */
-function* upload(intent: Intent, files: OrderedMap<Id, FileRecord>): SagaIterator<Files> {
+/** Answers what could be stored, by the ids that the files had on the device. */
+function* upload(intent: Intent, files: Files): SagaIterator<Files> {
   const resizeImage = !intent.condition.fromMobile && ((yield select(getResizeImage)) as boolean);
-  const descriptors = files.entrySeq().map(([id, file]) => {
-    const { url, mime, name } = file.get('data').toObject() as { url: string; mime?: string; name?: string };
-    return { id, uri: url, type: mime, name };
-  });
-  const { stored } = (yield call(uploadAll, recordIdOf(intent), descriptors.toArray(), resizeImage)) as Uploaded;
-  return Map(Object.values(stored).map((record) => [record.data.offlineId as Id, asAttachment(record)]));
+  const stored = (yield call(uploadHeld, recordIdOf(intent), files, resizeImage)) as OrderedMap<Id, AttachmentRecord>;
+  return stored.map(asAttachment);
 }
 
 function asAttachment({ data: { fileName, ...data }, ...record }: AttachmentRecord): FileRecord {

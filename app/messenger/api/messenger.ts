@@ -3,19 +3,20 @@ import { EdgesApi, MessengerEdgeApi, MessengerObjectApi, ObjectApi, ObjectsApi }
 import type { ApiResult, Id } from '../../base/types';
 
 interface Turn {
-  begins: Promise<void>;
-  end: () => void;
+  /** Tells whether the sender before has given up. */
+  begins: Promise<boolean>;
+  end: (isGivenUp: boolean) => void;
 }
 
 /** By what is posted. */
 const turns = new WeakMap<object, Turn>();
 /** By thread: when everything that waits there has had its turn. */
-const lastTurns = new Map<Id, Promise<void>>();
+const lastTurns = new Map<Id, Promise<boolean>>();
 
 function takeTurn(threadId: Id, body: object): Turn {
-  const begins = lastTurns.get(threadId) ?? Promise.resolve();
-  let end = () => {};
-  const isOver = new Promise<void>((resolve) => (end = resolve));
+  const begins = lastTurns.get(threadId) ?? Promise.resolve(false);
+  let end: Turn['end'] = () => {};
+  const isOver = new Promise<boolean>((resolve) => (end = resolve));
   const last = begins.then(() => isOver);
   lastTurns.set(threadId, last);
   void last.then(() => lastTurns.get(threadId) === last && lastTurns.delete(threadId));
@@ -25,8 +26,8 @@ function takeTurn(threadId: Id, body: object): Turn {
 }
 
 /** Lets the thread's next message go out. One that never got an answer keeps its turn until its sender gives up. */
-export function endTurn(body: object) {
-  turns.get(body)?.end();
+export function endTurn(body: object, isGivenUp = true) {
+  turns.get(body)?.end(isGivenUp);
   turns.delete(body);
 }
 
@@ -41,10 +42,12 @@ const isWorthAnotherTry = (result: ApiResult) => !isAnswered(result) && result.e
  */
 async function postInTurn(threadId: Id, body: object, post: () => Promise<ApiResult>): Promise<ApiResult> {
   const turn = turns.get(body) ?? takeTurn(threadId, body);
-  await turn.begins;
+  const hasWaitedInVain = await turn.begins;
   let result = await post();
   for (let tries = 1; tries < QUICK_TRIES && isWorthAnotherTry(result); tries++) result = await post();
-  if (isAnswered(result)) endTurn(body);
+  if (isAnswered(result)) endTurn(body, false);
+  // It has waited through all tries of the one before: people should hear soon that there is no network.
+  else if (hasWaitedInVain && result.error) result.error.isFinal = true;
   return result;
 }
 

@@ -1,4 +1,4 @@
-import { OrderedMap } from 'immutable';
+import type { OrderedMap } from 'immutable';
 import { buffers, channel, type SagaIterator } from 'redux-saga';
 import { call, fork, put, select, take } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
@@ -7,7 +7,8 @@ import { objectActions, UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../bas
 import { convert } from '../../base/persistent';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id } from '../../base/types';
-import { uploadUi, type AttachmentRecord } from '../../files/actions';
+import type { AttachmentRecord } from '../../files/actions';
+import { uploadHeld } from '../../files/saga';
 import { message as messageActions } from '../actions/entities';
 import { messageUI } from '../actions/messageUI';
 import { messagePayload } from '../actions/payloads';
@@ -86,13 +87,6 @@ function* uploadAndSend({ threadId, id }: Waiting): SagaIterator {
 
 /** Answers what the file service has stored, in the order of the files. */
 function* upload(messageId: Id, files: AttachmentMap): SagaIterator<AttachmentMap> {
-  const finished = channel<Record<Id, AttachmentRecord>>();
-  const localFiles = files.entrySeq().map(([id, file]) => {
-    const { url, mime, name } = file.get('data').toObject() as { url: string; mime: string; name?: string };
-    return { id, uri: url, type: mime, name };
-  });
-  yield put(uploadUi.upload(messageId, localFiles.toArray(), { finishUpload: (stored) => finished.put(stored) }));
-  const stored = Object.entries((yield take(finished)) as Record<Id, AttachmentRecord>);
-  const inOrder = files.keySeq().flatMap((id) => stored.filter(([, file]) => file.data?.offlineId === id));
-  return OrderedMap<Id, Attachment>(inOrder.map(([id, file]) => [id, convert(file) as Attachment]));
+  const stored = (yield call(uploadHeld, messageId, files, false)) as OrderedMap<Id, AttachmentRecord>;
+  return stored.mapEntries(([, file]) => [file.data.id, convert(file) as Attachment]);
 }

@@ -12,7 +12,7 @@ interface Props {
 /** Pages side by side, to be swiped. Each is built when it first comes into sight. */
 export function TagPages({ count, index, onChange, renderPage }: Props) {
   const scroll = useRef<ScrollView>(null);
-  const [width, setWidth] = useState(0);
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [[first, last], setInSight] = useState([index, index]);
   const [built, setBuilt] = useState(() => new Set([index]));
   const shown = useRef(index);
@@ -38,7 +38,7 @@ export function TagPages({ count, index, onChange, renderPage }: Props) {
       tabIndex={-1}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       onScroll={({ nativeEvent }) => {
         if (!width) return;
         const place = nativeEvent.contentOffset.x / width;
@@ -49,7 +49,7 @@ export function TagPages({ count, index, onChange, renderPage }: Props) {
       style={styles.pages}
     >
       {width > 0 && Array.from({ length: count }, (_, page) => (
-        <View key={page} style={[{ width }, (page < first || page > last) && hidden]}>{built.has(page) && renderPage(page)}</View>
+        <View key={page} style={[{ width, height }, (page < first || page > last) && hidden]}>{built.has(page) && renderPage(page)}</View>
       ))}
     </ScrollView>
   );

@@ -3,7 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
-import { ImageBackGround } from '../../base/components';
+import { ImageBackGround } from '../../base/components/ImageBackGround';
 import { BoldText } from '../../base/components/BoldText';
 import { covidHeaderPicture } from '../../contants/styles';
 import { groupUiAction } from '../../organisation/actions';

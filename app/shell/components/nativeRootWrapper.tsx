@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { PaperProvider } from 'react-native-paper';
 import { Provider } from 'react-redux';
-import { ThemeProvider } from '../../base/components';
+import { ThemeProvider } from '../../base/components/ThemeProvider';
 import { store } from '../../store/store';
 import { LanguageProvider } from './LanguageProvider';
 import { translationMessages } from './translationMessages';

@@ -1,0 +1,26 @@
+import { OrderedMap } from 'immutable';
+import type { SagaIterator } from 'redux-saga';
+import { call } from 'redux-saga/effects';
+import type { Id } from '../../base/types';
+import type { AttachmentRecord } from '../actions';
+import { uploadAll, type Uploaded } from './uploadAll';
+
+/** A file's record in state, of whatever feature. */
+interface HeldFile {
+  toJS(): unknown;
+}
+
+/** Uploads files that state holds; answers those that were stored, by the ids that they had, in the order given. */
+export function* uploadHeld(
+  parentId: Id,
+  files: Iterable<[Id, HeldFile]>,
+  resizeImage: boolean,
+): SagaIterator<OrderedMap<Id, AttachmentRecord>> {
+  const descriptors = [...files].map(([id, file]) => {
+    const { data } = file.toJS() as { data: { url: string; mime?: string; name?: string } };
+    return { id, uri: data.url, type: data.mime, name: data.name };
+  });
+  const { stored } = (yield call(uploadAll, parentId, descriptors, resizeImage)) as Uploaded;
+  const byFile = new Map(Object.values(stored).map((record) => [record.data.offlineId, record]));
+  return OrderedMap(descriptors.map(({ id }) => [id, byFile.get(id)] as const)).filter((record) => record !== undefined);
+}
