@@ -23,7 +23,7 @@ export const watchSignOut: Watcher = function* watchSignOut() {
   // First, for it needs the token.
   yield put(registerUnPush(tellAnswered));
   yield race([call(() => answered), delay(PATIENCE_WITH_PUSH)]);
-  yield call(leave);
+  yield call(leave, [clearCookies, storage.clear]);
 };
 
 /** What signs the next run in. */
@@ -31,16 +31,19 @@ const LOGIN = ['token', 'tokenSSO', 'meId', 'companyId', 'mqttClientId', 'expire
 
 export const watchStartAnew = watchEach(LIFECYCLE.START_ANEW, function* startAnew() {
   const login: Record<string, string | undefined> = yield call(getStorageItems, ...LOGIN);
-  yield call(leave, login);
+  const keepLogin = async () => {
+    await storage.clear();
+    for (const [key, value] of Object.entries(login)) if (value) await storage.set(key, value);
+  };
+  yield call(leave, [keepLogin]);
 });
 
+type Step = () => unknown;
+
 /** Not a saga, as it ends all sagas. Those go before the storage is cleared: none may write to it again. */
-async function leave(kept: Record<string, string | undefined> = {}) {
+async function leave(clearing: Step[]) {
   const { stop } = persistor;
-  const keep = () => Promise.all(Object.entries(kept).map(([key, value]) => value && storage.set(key, value)));
-  const steps: (() => unknown)[] = [
-    stop, stopTasks, removeMqttClient, clearNotifications, clearCookies, storage.clear, keep, restartApp,
-  ];
+  const steps: Step[] = [stop, stopTasks, removeMqttClient, clearNotifications, ...clearing, restartApp];
   for (const step of steps) {
     try {
       await step();

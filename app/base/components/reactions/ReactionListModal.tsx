@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { fontSizes } from '../../../contants/styles';
 import { getOldReactionByType } from '../../../feed/actions';
@@ -29,11 +29,11 @@ export function ReactionListModal({ parentId, onHideModal }: Props) {
   return (
     <PeoplePanel title="Cảm xúc" onClose={onHideModal}>
       <ReactionListTab key={shown} parentId={parentId} type={shown} />
-      <View accessibilityRole="tablist" style={styles.tabs}>
+      <ScrollView horizontal accessibilityRole="tablist" showsHorizontalScrollIndicator={false} style={styles.tabs} contentContainerStyle={styles.wide}>
         {codes.map((code) => (
           <ReactionTabLabel key={code} parentId={parentId} type={code} focused={code === shown} onPress={() => setChosen(code)} />
         ))}
-      </View>
+      </ScrollView>
     </PeoplePanel>
   );
 }
@@ -89,9 +89,10 @@ function ReactionListTab({ parentId, type }: TabProps) {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  tabs: { flexDirection: 'row', paddingHorizontal: 8 },
-  tab: { flex: 1, minHeight: 44, justifyContent: 'center' },
-  label: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 30, borderRadius: 20 },
+  tabs: { flexGrow: 0 },
+  wide: { flexGrow: 1, paddingHorizontal: 8 },
+  tab: { flexGrow: 1, minWidth: 44, minHeight: 44, justifyContent: 'center' },
+  label: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 30, paddingHorizontal: 6, borderRadius: 20 },
   focused: { backgroundColor: '#ccc' },
   text: { fontSize: fontSizes.time },
 });

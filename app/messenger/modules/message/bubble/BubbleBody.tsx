@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   text: { paddingHorizontal: 12, paddingVertical: 8, cursor: 'auto' },
   bare: { padding: 4, cursor: 'auto' },
   // Over the bubble's edge, with its own room below.
-  reactions: { alignSelf: 'flex-end', marginTop: -8, marginRight: 4 },
+  reactions: { alignSelf: 'flex-end', marginTop: -5, marginRight: 4 },
 });
