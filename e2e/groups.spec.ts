@@ -113,7 +113,7 @@ test('a comment with a photo reaches the author at once; one that could not be s
   await expect(page.getByText('Mất mạng rồi')).toHaveCount(1);
 });
 
-const SCREENS = ['/', `/tabList/${REPORTS}`, `/tabList/${FORUM}`, `/comment/${FORUM}/${FORUM}001`];
+const SCREENS = ['/', `/tabList/${REPORTS}`, `/tabList/${FORUM}`, `/comment/${FORUM}/${FORUM}005`];
 
 for (const theme of ['light', 'dark']) {
   test(`whoever can't see the ${theme} screens finds their way`, async ({ page }) => {
@@ -137,12 +137,13 @@ for (const theme of ['light', 'dark']) {
     await page.goto(`/tabList/${FORUM}`);
     await openMenu(page);
     await check();
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
   });
 }
 
 test('whatever people call a group, a tag or themselves is text, as is all that they write', async ({ page }) => {
   const hostile = `<img src=x onerror="document.title='broken in'">constructor`;
-  await page.route(/\/(groups|tags|entries|comments|users?|getlist)\b/, async (route) => {
+  await page.route(/\/(groups\w*|tags|entries|comments|users?)\b/, async (route) => {
     const answer = await route.fetch();
     const text = JSON.stringify(hostile).slice(1, -1);
     const body = (await answer.text()).replaceAll(/"(name|fullName|title|content)":"[^"]+"/g, `"$1":"${text}"`);
@@ -153,7 +154,9 @@ test('whatever people call a group, a tag or themselves is text, as is all that 
   await page.goto(`/tabList/${FORUM}`);
   await expect(page.getByRole('heading', { name: hostile })).toBeVisible();
   await expect(page.getByRole('tab', { name: hostile })).toHaveCount(3);
-  await page.goto(`/comment/${FORUM}/${FORUM}001`);
+  await page.goto(`/comment/${FORUM}/${FORUM}005`);
   await expect(page.getByText(hostile).last()).toBeVisible();
   await expect(page).not.toHaveTitle('broken in');
+  // Some answers are still on their way.
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });

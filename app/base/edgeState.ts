@@ -1,7 +1,7 @@
 import { Map, OrderedSet, type Collection } from 'immutable';
 import { EDGE_ACTIONS } from './edgeActions';
 import { mergePage } from './mergePage';
-import { convert, mergeDeep, mergeDeepOverwriteLists } from './persistent';
+import { convert, mergeDeep, mergeDeepOverwriteLists, toMap } from './persistent';
 import { byStateKey, chainReducers, createFilteredReducer, createReducer, type Handler, type Reducer } from './reducer';
 import type { ActionCondition, EdgeItem, Id, PersistentMap, StoreAction } from './types';
 
@@ -72,7 +72,7 @@ const removeEdge: Handler<PersistentMap> = (state, { payload: { parentId, id }, 
 };
 
 const updateList: Handler<PersistentMap> = (state, { payload, condition }) => {
-  const data = (convert(payload.data) ?? Map()) as PersistentMap;
+  const data = toMap(payload.data);
   const dataKey = (payload.parentId || data.keySeq().first()) as Id;
   const items: unknown = data.getIn([dataKey, 'items']);
   if (!items) return state;

@@ -35,6 +35,9 @@ export function convert(value: unknown, key?: string, allSets = false): unknown 
   return ORDERED_MAP_KEYS.includes(key ?? '') ? OrderedMap(members) : Map(members);
 }
 
+/** A record as a map, where nothing may come in its place. */
+export const toMap = (value: unknown) => (convert(value) ?? Map()) as PersistentMap;
+
 /** Whether a body holds records and lists under root keys; only its two upper levels are looked at. */
 export function isNormalisedPayload(body: unknown): body is NormalisedPayload {
   return membersOf(body).some((slice) =>

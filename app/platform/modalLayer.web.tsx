@@ -46,6 +46,8 @@ function Layer({ children, label, onRequestClose }: ModalLayerProps) {
         // A long press opens menus: the finger that is then lifted has chosen nothing here.
         if (!isPressed.current && event.detail > 0) event.stopPropagation();
       }}
+      // The layer lies over what opened it, not in it, though events would go on from here to there.
+      onClick={(event) => event.stopPropagation()}
       style={{ position: 'absolute', inset: 0, zIndex: 100, display: 'flex', flexDirection: 'column', outline: 'none', animation: 'modal-fade 150ms' }}
     >
       <style>{FADE}</style>

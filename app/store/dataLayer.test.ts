@@ -113,7 +113,9 @@ it('keeps what is still to be sent when more is said before the stored state is 
   };
   const send = await begin();
   const undo = service.interfere({ method: 'POST', path: `/${thread}/messages` }, { status: 503 });
+  const from = service.requests.length;
   send('Chưa gửi được');
+  await vi.waitFor(() => expect(service.requests.slice(from).some(({ method, path }) => method === 'POST' && path === `/${thread}/messages`)).toBe(true));
   await client.persistor.flush();
   client.stop();
   undo();
@@ -133,8 +135,9 @@ it('keeps what is still to be sent when more is said before the stored state is 
   await vi.waitFor(() => expect(service.broker.connected()).toHaveLength(1), 5000);
   expect(texts()).toEqual(expect.arrayContaining(['Chưa gửi được', 'Viết sớm']));
   const shown = [...placesOf(client.select(getStateMessage).toObject() as never, thread)].map(({ id }) => id);
-  expect(new Set(shown)).toEqual(new Set(idsAt('threadMessageIds', thread)));
-  expect(shown).toHaveLength(texts().length);
+  // The list of threads, read anew by now, brings only the latest message of each.
+  expect(shown).toEqual(expect.arrayContaining(idsAt('threadMessageIds', thread)));
+  expect(shown).toHaveLength(new Set(shown).size);
 });
 
 it('asks for a person of whom it only knows that they are online', async () => {

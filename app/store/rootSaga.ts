@@ -37,6 +37,7 @@ export function* rootSaga(): SagaIterator {
     organisation.DepartmentSaga,
     organisation.ProfileImageAvatar,
     organisation.UserSaga,
+    organisation.GetCompanySaga,
     feed.InBlogSaga,
     feed.NotifyListSaga,
     feed.SettingSaga,

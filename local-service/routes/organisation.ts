@@ -68,6 +68,11 @@ export function organisationRoutes(route: Route, store: Store, notices: Notices)
     }),
   );
   route(
+    'POST',
+    '/:department/user/:id',
+    byOfficial(({ params: { department = '', id = '' }, body }) => seat(department, id, body as Record<string, unknown>)),
+  );
+  route(
     'PUT',
     '/:person/department',
     byOfficial(({ params: { person = '' }, body }) => {

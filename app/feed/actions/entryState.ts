@@ -11,6 +11,7 @@ export const ENTRY = {
   ADD_ENTRY_BLOG: 'ADD_ENTRY_BLOG',
   HIDE: 'ENTRY_HIDE',
   CONFIG: 'ENTRY_CONFIG',
+  ADD_AUDIENCE_CONFIG: 'ENTRY_ADD_AUDIENCE_CONFIG',
   FOLLOW: 'ENTRY_FOLLOW',
   REMOVE_LIST_BY_PARENT: 'REMOVE_LIST_BY_PARENT',
 };
@@ -41,6 +42,7 @@ export const entry = {
   hide: (original: { parentId: Id; id: Id; isUnHide: boolean }) => about(ENTRY.HIDE, original),
   /** `config` is a JSON text of the settings that change; null takes one away. */
   configs: (original: { id: Id; config: string }) => about(ENTRY.CONFIG, original),
+  addAudienceConfig: (entryId: Id, data: unknown) => createActionNoAppID(ENTRY.ADD_AUDIENCE_CONFIG, { entryId, data }),
   follow: (parentId: Id, entryId: Id, isFollow: boolean) => createActionNoAppID(ENTRY.FOLLOW, { parentId, entryId, isFollow }),
   removeListByParent: (parentId: Id) => createActionNoAppID(ENTRY.REMOVE_LIST_BY_PARENT, { parentId }),
 };

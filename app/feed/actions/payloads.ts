@@ -4,6 +4,8 @@ import type { AnnouncementContent } from '../types';
 
 interface Written {
   userId: Id;
+  /** Now, unless the entry is older. */
+  createdTime?: number;
   lastMdId?: Id;
   version?: number;
   extend?: string;
@@ -16,7 +18,7 @@ export const entryPayload = (parentId: Id, entryKey: Id, content: AnnouncementCo
     Entry: {
       [entryKey]: {
         data: {
-          createdTime: Date.now(),
+          createdTime: written.createdTime ?? Date.now(),
           title: content.title,
           content: content.content,
           contentMd: content.contentMd,

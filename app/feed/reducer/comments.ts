@@ -2,21 +2,19 @@ import { Map } from 'immutable';
 import { EDGE_ACTIONS } from '../../base/edgeActions';
 import { createEdgeKeyReducer, itemIdsOf, keepUnsent, reviseReadLists } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
-import { convert } from '../../base/persistent';
+import { toMap } from '../../base/persistent';
 import { createReducer, type Reducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { MergeKind, PersistentMap } from '../../base/types';
 import { COMMENT } from '../actions/comments';
 import { createFetchStatusReducer } from './fetchStatus';
 
-const persistent = (value: unknown) => convert(value) as PersistentMap;
-
 export const commentReducer = createObjectKeyReducer(
   stateKeys.Comment,
   createReducer<PersistentMap>(Map(), {
     [COMMENT.REMOVE_LIST]: (state, { payload }) => state.deleteAll(payload.commentIds),
-    [COMMENT.ADD_LIST_HISTORY]: (state, { payload }) => state.merge(persistent(payload.comments)),
-    [COMMENT.ADD_MORE_BY_ENTRY]: (state, { payload }) => persistent(payload.comments).merge(state),
+    [COMMENT.ADD_LIST_HISTORY]: (state, { payload }) => state.merge(toMap(payload.comments)),
+    [COMMENT.ADD_MORE_BY_ENTRY]: (state, { payload }) => toMap(payload.comments).merge(state),
     [COMMENT.PIN]: (state, { payload: { id, isPin } }) => (state.has(id) ? state.setIn([id, 'data', 'isPin'], isPin) : state),
     [COMMENT.HIDE]: (state, { payload: { id } }) => (state.has(id) ? state.setIn([id, 'data', 'isHide'], true) : state),
   }),
@@ -28,7 +26,7 @@ const lists = reviseReadLists(
     stateKeys.HasComment,
     createReducer<PersistentMap>(Map(), {
       [COMMENT.REMOVE_LIST]: (state, { payload: { parentIds } }) => state.deleteAll([parentIds].flat()),
-      [COMMENT.ADD_MORE_BY_ENTRY]: (state, { payload }) => state.merge(persistent(payload.commentIds)),
+      [COMMENT.ADD_MORE_BY_ENTRY]: (state, { payload }) => state.merge(toMap(payload.commentIds)),
       [COMMENT.HIDDEN_LIST]: (state, { payload: { parentId, value } }) => state.setIn([parentId, 'hidden'], value),
     }),
   ),
@@ -42,7 +40,7 @@ export const hasCommentReducer: Reducer = (state, action) => {
   const { actionType, objectIds } = action.payload as { actionType: MergeKind; objectIds: unknown };
   if (actionType !== 'POST') return next;
   return next.withMutations((counted) => {
-    for (const key of persistent(objectIds).keys()) {
+    for (const key of toMap(objectIds).keys()) {
       const before = state.get(key, Map()) as PersistentMap;
       const added = itemIdsOf(next.get(key)).size - itemIdsOf(before).size;
       counted.setIn([key, 'total'], Number(before.get('total') ?? 0) + added);

@@ -1,7 +1,7 @@
 import { List, Map, OrderedSet } from 'immutable';
 import { createEdgeKeyReducer, itemIdsOf, keepUnsent, reviseReadLists } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
-import { convert } from '../../base/persistent';
+import { toMap } from '../../base/persistent';
 import { createReducer, type Handler, type Reducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap } from '../../base/types';
@@ -29,12 +29,12 @@ function changeSettings(held: unknown, change: unknown): string {
 }
 
 const records = createReducer<PersistentMap>(Map(), {
-  [ENTRY.ADD_LIST_HISTORY]: (state, { payload }) => state.merge(convert(payload.entries ?? {}) as PersistentMap),
+  [ENTRY.ADD_LIST_HISTORY]: (state, { payload }) => state.merge(toMap(payload.entries)),
   [ENTRY.REMOVE_LIST]: (state, { payload }) => state.deleteAll(payload.ids),
   [ENTRY.UPDATE_ID]: (state, action) => {
     const { objEntry } = originalOf(action);
     const { newId } = action.payload;
-    return state.delete(objEntry.data.id).set(newId, (convert(objEntry) as PersistentMap).setIn(['data', 'id'], newId));
+    return state.delete(objEntry.data.id).set(newId, toMap(objEntry).setIn(['data', 'id'], newId));
   },
   [ENTRY.HIDE]: (state, action) => {
     const { id, isUnHide } = originalOf(action);

@@ -1,7 +1,7 @@
 import { Map, OrderedSet } from 'immutable';
 import { createEdgeKeyReducer, itemIdsOf } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
-import { convert } from '../../base/persistent';
+import { toMap } from '../../base/persistent';
 import { createReducer, type Reducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { PersistentMap } from '../../base/types';
@@ -9,15 +9,13 @@ import { HISTORY, SEEN_ACTION } from '../actions/history';
 import { PIN_ENTRY } from '../actions/pins';
 import { HAS_TAG_UI, TAG_UI } from '../actions/tags';
 
-const persistent = (value: unknown) => (convert(value) ?? Map()) as PersistentMap;
-
 const hasPinReducer = createEdgeKeyReducer(
   stateKeys.HasPin,
   createReducer<PersistentMap>(Map(), {
     [PIN_ENTRY.PIN_ENTRY]: (state, { payload: { groupId, entryId, data } }) =>
       state.hasIn([groupId, 'itemIds'])
         ? state.updateIn([groupId, 'itemIds'], (ids) => OrderedSet([entryId]).union(ids as OrderedSet<unknown>))
-        : state.mergeDeep(persistent(data?.[stateKeys.HasPin])),
+        : state.mergeDeep(toMap(data?.[stateKeys.HasPin])),
     [PIN_ENTRY.UNPIN_ENTRY]: (state, { payload: { groupId, entryId } }) =>
       state.has(groupId) ? state.setIn([groupId, 'itemIds'], itemIdsOf(state.get(groupId)).delete(entryId)) : state,
   }),
@@ -26,7 +24,7 @@ const hasPinReducer = createEdgeKeyReducer(
 const hasVersionReducer = createEdgeKeyReducer(
   stateKeys.hasVersion,
   createReducer<PersistentMap>(Map(), {
-    [HISTORY.ADD_LIST]: (state, { payload }) => state.merge(persistent(payload.hasVersion)),
+    [HISTORY.ADD_LIST]: (state, { payload }) => state.merge(toMap(payload.hasVersion)),
     [HISTORY.REMOVE_LIST]: (state, { original }) => state.delete((original as unknown as { parentId: string }).parentId),
   }),
 );
@@ -46,7 +44,7 @@ const hasSeenReducer = createEdgeKeyReducer(
 const tagReducer = createObjectKeyReducer(
   stateKeys.Tag,
   createReducer<PersistentMap>(Map(), {
-    [TAG_UI.UPDATE]: (state, { payload }) => state.merge(persistent(payload.data)),
+    [TAG_UI.UPDATE]: (state, { payload }) => state.merge(toMap(payload.data)),
   }),
 );
 

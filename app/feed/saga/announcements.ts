@@ -30,9 +30,13 @@ const watchPost = watchEach(ADD_ANNC.POST, function* post({ payload }: StoreActi
 
 const watchUpdate = watchEach(ADD_ANNC.UPDATE, function* update({ payload }: StoreAction<UpdateAnnouncement>): SagaIterator {
   const { entryId, parentId, content, callbackOnSuccess, callbackOnFailure } = payload;
-  const meId = ((yield select(getMeId)) as Id | undefined) || NOBODY;
-  const { userId = meId, version, extend } = content;
-  const entry = entryPayload(parentId, entryId, content, { userId, version, extend, lastMdId: meId });
+  const state: RootState = yield select();
+  const meId = getMeId(state) || NOBODY;
+  const held = entrySelector.get(state, entryId);
+  const before = held?.get('data');
+  const { userId = before?.get('userId') ?? meId, version = held?.get('version'), extend = before?.get('extend') } = content;
+  const written = { userId, version, extend, createdTime: before?.get('createdTime'), lastMdId: meId };
+  const entry = entryPayload(parentId, entryId, content, written);
   yield call(sendWithFiles, entryUiAction.update(parentId, entryId, entry, callbackOnSuccess, callbackOnFailure, PUT_ENTRY));
 });
 

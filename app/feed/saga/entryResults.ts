@@ -72,8 +72,13 @@ const watchMissing = watchEach(
 
 const isLoaded = resultOf(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, ENTRY_ACTION.GET_ENTRY);
 
+/** An empty answer is one as well: there is no such entry any more. */
 const watchFound = watchEach(isLoaded, function* noteFound({ original: { condition } }: ResultAction): SagaIterator {
-  if (getEntryError(yield select()).includes(condition.id!)) yield put(uiState.removeErrorEntry(condition.id!));
+  const state: RootState = yield select();
+  const isThere = Boolean(entrySelector.get(state, condition.id)?.get('data'));
+  const isNoted = getEntryError(state).includes(condition.id!);
+  if (isThere && isNoted) yield put(uiState.removeErrorEntry(condition.id!));
+  if (!isThere && !isNoted) yield put(uiState.addErrorEntry(condition.id!));
 });
 
 /** An entry comes with its latest comments; the one that it was opened for may be older. */

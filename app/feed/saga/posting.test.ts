@@ -109,10 +109,13 @@ it('uploads only the new photos of an edit', async () => {
   await vi.waitFor(() => expect(stateAt('Entry', 'r-7')).toBeUndefined(), slow);
   const [id] = idsAt('HasEntry', GROUP) as [Id];
   const [stored] = idsAt('HasAttachment', id) as [Id];
+  const created = stateAt('Entry', id, 'data', 'createdTime');
   const attachments = { [stored]: stateAt('Attachment', stored), n: photo('n') };
-  client.dispatch(actions.anncAction.updateAnnc(id, GROUP, { ...report(id), content: 'Sửa', attachmentIds: ['n', stored], attachments }));
+  const edited = { ...report(id), content: 'Sửa', extend: undefined, attachmentIds: ['n', stored], attachments };
+  client.dispatch(actions.anncAction.updateAnnc(id, GROUP, edited));
   expect([statusOf(id), stateAt('Entry', id, 'data', 'content')]).toEqual(['putting', 'Sửa']);
   await vi.waitFor(() => expect(statusOf(id)).toBe('normal'), slow);
   expect([filesOf(id), uploads()]).toEqual([['n.png', 'a.png'], 2]);
-  expect(sent('PUT', /entries/)).toMatchObject([{ headers: { 'group-id': GROUP } }]);
+  const data = { createdTime: created, userId: '130', extend: '{}' };
+  expect(sent('PUT', /entries/)).toMatchObject([{ headers: { 'group-id': GROUP }, body: { Entry: { [id]: { data } } } }]);
 });

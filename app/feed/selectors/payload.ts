@@ -23,10 +23,10 @@ const payloadOf =
     };
   };
 
-const entryPayload = payloadOf(stateKeys.HasEntry, stateKeys.Entry, HasAttachment, Tagged, HasTag);
+const heldEntry = payloadOf(stateKeys.HasEntry, stateKeys.Entry, HasAttachment, Tagged, HasTag);
 
-export const getEntryPayload = (...entry: Parameters<typeof entryPayload>): NormalisedPayload => ({
-  ...entryPayload(...entry),
+export const getEntryPayload = (...entry: Parameters<typeof heldEntry>): NormalisedPayload => ({
+  ...heldEntry(...entry),
   [stateKeys.HasUnapprovalStatus]: Map(),
 });
 

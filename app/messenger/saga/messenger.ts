@@ -8,6 +8,7 @@ import { watchFirstMessage } from './firstMessage';
 import { watchAppOpened } from './firstThreads';
 import { watchForwardMessage } from './forward';
 import { watchInitStatusByStartAConversation } from './initialStatus';
+import { watchLeaveGroup } from './leaveGroup';
 import { watchClearMessageUi } from './leaveThread';
 import { watchDeleteMessageSuccess, watchGetMessageListSuccess, watchGetThreadListFirstSuccessAfter } from './messagePages';
 import { watchMqttMessage } from './notifications';
@@ -76,6 +77,7 @@ export const GetMessengerSaga = startWatchers(
   watchRemoveNotificationOnSelect,
   watchRememberSelectedThread,
   watchSelectFirstThread,
+  watchLeaveGroup,
   watchKickMeOutGroup,
   watchCheckHeightThread,
   watchSearchUserServer,

@@ -12,6 +12,7 @@ import { UI } from '../actions/uiAppActions';
 import { threadsSelector } from '../selectors/threads';
 import { getCurrentTab, getThreadIdSelectedTab } from '../selectors/uiApp2';
 import { userThreadIdsSelector } from '../selectors/userThreads';
+import { GROUP_LEFT } from './leaveGroup';
 import { removeNotification } from './notificationTexts';
 import { isForLater, selectForLater } from './onScreen';
 
@@ -46,7 +47,7 @@ export const watchSelectFirstThread = watchEach<ThreadPage>(
 
 /** The thread is gone from state already; only its drawn conversation and its selection are left. */
 export const watchKickMeOutGroup = watchEach<StoreAction<{ threadId: Id }>>(
-  'KICK_ME_OUT_GROUP_AFTER',
+  GROUP_LEFT,
   function* ({ payload: { threadId } }) {
     yield put(messageListState.deleteThreadMessage(threadId));
     const tab: ListTab = yield select(getCurrentTab);

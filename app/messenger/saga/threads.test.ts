@@ -68,6 +68,18 @@ it('keeps the order of its threads when a search loads the groups', async () => 
   expect(threadsOf(ben).first()).toBe('cid.101');
 });
 
+it('forgets a group that its user has left', async () => {
+  const group = 'gid.0f8fad5b-d9cb-469f-a165-70867728950e';
+  const messageId = ben.selectors.threadMessageIdsSelector.getLastMessageId(ben.getState(), group);
+  expect(messageId).toBeDefined();
+  ben.dispatch(ben.actions.threadUINew.removeMember(group, '103'));
+  ben.dispatch(ben.actions.threadUINew.removeMember(group, ben.meId));
+  await expect.poll(() => threadsOf(ben)).not.toContain(group);
+  expect(ben.selectors.messagesSelector.get(ben.getState(), messageId)).toBeUndefined();
+  expect(ben.selectors.threadsSelector.get(ben.getState(), group)).toBeUndefined();
+  expect(threadsOf(ann)).toContain(group);
+});
+
 it('fills a short thread list up with people whom it does not know yet', async () => {
   const { threadUINew } = ben.actions;
   const known = threadsOf(ben);

@@ -1,10 +1,14 @@
-import { objectApi } from '../../base/actions';
+import { createActionNoAppID, objectApi } from '../../base/actions';
 import { GET_LIST_TYPE } from '../../base/constants';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id } from '../../base/types';
 import { companiesApi } from '../api';
 import { hasCompanySelectors } from '../selectors/lists';
+
+export const COMPANY = { ADD_PUBLIC: 'ADD_COMPANY_PUBLIC' };
+/** Tells of companies that the user doesn't belong to. */
+export const addCompanyPublic = (Company: unknown) => createActionNoAppID(COMPANY.ADD_PUBLIC, { Company });
 
 export const userCompanyUiAction = {
   getList: (
@@ -24,6 +28,17 @@ export const userCompanyUiAction = {
       api: companiesApi,
       fetchIsFinished,
       actionKey: 'userCompanyUiAction.getCompanies',
+    });
+  },
+  add: (authorId: Id, offlineId: Id, body: unknown) => {
+    requireArguments('userCompanyUiAction::add', { authorId, body });
+    return objectApi.postUi(body, {
+      offlineId,
+      parentId: authorId,
+      mainStateKey: stateKeys.userCompanyIds,
+      selector: hasCompanySelectors,
+      api: companiesApi,
+      actionKey: 'userCompanyUiAction.add',
     });
   },
 };

@@ -102,6 +102,12 @@ export const userDeparmentUi = {
 
 const inDepartment = (parentId: Id) => ({ parentId, selector: groupMemberSelectors, stateKey: stateKeys.departmentUserIds });
 
+/** Takes one user in, whose place the data tells: `{ positionId, jobTitleId }`. */
+const takeIn = (creator: string) => (departmentId: Id, id: Id, data: unknown) => {
+  requireArguments(`departmentUserUiAction::${creator}`, { departmentId, id, data });
+  return edgeApi.postUi(data, { ...inDepartment(departmentId), id, api: api.departmentUserEdgeApi });
+};
+
 export const departmentUserUiAction = {
   getList: (
     departmentId: Id,
@@ -139,8 +145,11 @@ export const departmentUserUiAction = {
       ...inDepartment(id),
       api: api.departmentUserEdgesApi,
       mainStateKey: stateKeys.departmentUserIds,
+      actionKey: 'departmentUserUiAction.putList',
     });
   },
+  post: takeIn('post'),
+  put: takeIn('put'),
   remove: (departmentId: Id, id: Id) => {
     requireArguments('departmentUserUiAction::remove', { departmentId, id });
     return edgeApi.removeUi(undefined, {

@@ -1,104 +1,38 @@
-import { createActionNoAppID, edgeApi, objectApi } from '../../base/actions';
-import { requireArguments } from '../../base/requireArguments';
-import { stateKeys } from '../../base/stateKeys';
-import type { ActionCondition, GetListType, Id, Resource } from '../../base/types';
-import { userApi } from '../api';
-import * as api from '../api';
-import { usersSelector } from '../selectors';
-import { groupMemberSelectors } from '../selectors/members';
-import { userLockSelectors } from '../selectors/lists';
+import { createActionNoAppID, createFetchTypes } from '../../base/actions';
+import type { ApiFamily, Id } from '../../base/types';
 
-export const DEPARTMENT_USER = {
-  UPDATE_ROLE_USER: 'DEPARTMENT_USER_UPDATE_ROLE',
-  ADD_HAS_USER: 'ADD_HAS_USER',
-  CLEAR_USER_SEARCH: 'CLEAR_USER_SEARCH',
-  CLEAR_HAS_USER_SEARCH: 'CLEAR_HAS_USER_SEARCH',
+export const USER = {
+  ADD_LIST: 'USER_ADD_LIST',
+  UPDATE: 'USER_UPDATE',
+  UPDATE_ONLINE: 'USER_UPDATE_ONLINE',
+  UPDATE_OFFLINE: 'USER_UPDATE_OFFLINE',
+  REMOVE_LIST: 'USER_REMOVE_LIST',
+  UPDATE_ONLINE_PLOT: 'USER_UPDATE_ONLINE_PLOT',
+  UPDATE_AVATAR: 'USER_UPDATE_AVATAR',
+  SEARCH: 'USER_SEARCH',
 };
 
-/** What was found last among a company's users. */
-export const departmentUser = {
-  addHasUser: (companyId: Id, ids: Iterable<Id> | undefined) =>
-    createActionNoAppID(DEPARTMENT_USER.ADD_HAS_USER, { companyId, ids }),
-  clearUserSearch: () => createActionNoAppID(DEPARTMENT_USER.CLEAR_USER_SEARCH),
-  updateRoleUser: (userId: Id, data: unknown) => createActionNoAppID(DEPARTMENT_USER.UPDATE_ROLE_USER, { userId, data }),
-  clearHasUserSearch: (companyId: Id) => createActionNoAppID(DEPARTMENT_USER.CLEAR_HAS_USER_SEARCH, { companyId }),
+export const user = {
+  addList: (users: unknown) => createActionNoAppID(USER.ADD_LIST, { users }),
+  update: (users: unknown) => createActionNoAppID(USER.UPDATE, { users }),
+  /** Everyone counts as offline until their presence is told again. */
+  updateOffline: () => createActionNoAppID(USER.UPDATE_OFFLINE),
+  removeList: (ids: Iterable<Id>) => createActionNoAppID(USER.REMOVE_LIST, ids),
+  updateOnlinePlot: (data: unknown) => createActionNoAppID(USER.UPDATE_ONLINE_PLOT, { data }),
+  updateAvatar: (userId: Id, avatar: string) => createActionNoAppID(USER.UPDATE_AVATAR, { userId, avatar }),
+  search: (list: unknown) => createActionNoAppID(USER.SEARCH, list),
 };
 
-type ListArguments = [
-  companyId: Id,
-  getType?: GetListType,
-  fetchIsSuccess?: ActionCondition['fetchIsSuccess'],
-  searchKey?: string,
-  params?: object,
-];
+export const USER_UI = { SEARCH: 'USER_SEARCH_UI' };
+export const userIntents = {
+  search: (searchKey: string) => createActionNoAppID(USER_UI.SEARCH, { searchKey }),
+};
 
-const usersOf = { selector: groupMemberSelectors, mainStateKey: stateKeys.companyUserIds };
-
-function listIntent(resource: Resource, [parentId, getType, fetchIsSuccess, searchKey, params]: ListArguments, more: ActionCondition) {
-  return objectApi.getListUi({ ...params }, { searchKey, parentId, getType, fetchIsSuccess, api: resource, ...more });
-}
-
-export const companyUserUiAction = {
-  getList: (...list: ListArguments) => {
-    requireArguments('companyUserUiAction::getList', { companyId: list[0] });
-    return listIntent(api.companyUsersApi, list, { ...usersOf, actionKey: 'companyUserUiAction.getList' });
-  },
-  getUserSearch: (...list: ListArguments) => {
-    requireArguments('companyUserUiAction::getUserSearch', { authorId: list[0] });
-    return listIntent(api.companyUsersApi, list, usersOf);
-  },
-  getListSearch: (...list: ListArguments) => {
-    requireArguments('companyUserUiAction::getListSearch', { companyId: list[0] });
-    return listIntent(api.companyUsersSearchApi, list, usersOf);
-  },
-  getListLock: (...list: ListArguments) => {
-    requireArguments('companyUserUiAction::getListLock', { companyId: list[0] });
-    return listIntent(api.companyUserLocksApi, list, {
-      selector: userLockSelectors,
-      mainStateKey: stateKeys.HasUserLock,
-    });
-  },
-  addUsers: (companyId: Id, offlineId: Id, body: object = {}, fetchIsSuccess?: ActionCondition['fetchIsSuccess']) => {
-    requireArguments('companyUserUiAction::addUsers', { companyId });
-    return objectApi.postUi(body, {
-      offlineId,
-      parentId: companyId,
-      selector: groupMemberSelectors,
-      api: api.companyUsersApi,
-      actionKey: 'companyUserUiAction.addUsers',
-      fetchIsSuccess,
-    });
-  },
-  editUser: (userId: Id, user: unknown, fetchIsSuccess?: ActionCondition['fetchIsSuccess']) => {
-    requireArguments('companyUserUiAction::edit', { user });
-    return objectApi.putUi(user, {
-      id: userId,
-      selector: usersSelector,
-      api: userApi,
-      stateKey: stateKeys.users,
-      fetchIsSuccess,
-    });
-  },
-  lockUser: (companyId: Id, userId: Id) => {
-    requireArguments('companyUserUiAction::lockUser', { companyId, userId });
-    return edgeApi.removeUi(undefined, {
-      parentId: companyId,
-      id: userId,
-      selector: groupMemberSelectors,
-      api: api.companyUsersEdgeApi,
-      stateKey: stateKeys.companyUserIds,
-      actionKey: 'companyUserUiAction.lock',
-    });
-  },
-  unlockUser: (companyId: Id, userId: Id) => {
-    requireArguments('companyUserUiAction::unlockUser', { companyId, userId });
-    return edgeApi.removeUi(undefined, {
-      parentId: companyId,
-      id: userId,
-      selector: userLockSelectors,
-      api: api.companyRestoreUsersEdgeApi,
-      stateKey: stateKeys.HasUserLock,
-      actionKey: 'companyUserUiAction.unlock',
-    });
+export const USER_API = { SEARCH: createFetchTypes('USER_SEARCH_API') };
+export const userFetch: { search: ApiFamily<unknown> } = {
+  search: {
+    request: (id) => createActionNoAppID(USER_API.SEARCH.REQUEST, { id }),
+    success: (id, response) => createActionNoAppID(USER_API.SEARCH.SUCCESS, { id, response }),
+    failure: (id, error) => createActionNoAppID(USER_API.SEARCH.FAILURE, { id, error }),
   },
 };

@@ -1,7 +1,7 @@
 import { Map, OrderedSet } from 'immutable';
 import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
-import { convert, mergeDeepOverwriteLists } from '../../base/persistent';
+import { mergeDeepOverwriteLists, toMap } from '../../base/persistent';
 import { chainReducers, createReducer, type Handler } from '../../base/reducer';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
@@ -37,7 +37,7 @@ const fillPaths: Handler<PersistentMap> = (departments, { original }) => {
 export const departmentReducer = chainReducers(
   createObjectKeyReducer(stateKeys.departments),
   createReducer<PersistentMap>(Map(), {
-    [DEPARTMENT.ADD]: (state, { payload }) => state.merge(convert(payload.object?.Department) as PersistentMap),
+    [DEPARTMENT.ADD]: (state, { payload }) => state.merge(toMap(payload.object?.Department)),
     [OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS]: fillPaths,
   }),
 );
@@ -54,7 +54,7 @@ export const departmentChildReducer = createEdgeKeyReducer(
   createReducer<PersistentMap>(Map(), {
     [DEPT_CHILD.ADD_LIST]: (state, { payload }) => state.set(payload.parentId, payload.hasDepartmentChild ?? Map()),
     [DEPT_CHILD.UPDATE_DEPARTMENT_EXPENDED_KEYS]: (state, { payload }) =>
-      mergeDeepOverwriteLists(state, convert(payload.deptExpanded?.departmentChilds ?? {})) as PersistentMap,
+      mergeDeepOverwriteLists(state, toMap(payload.deptExpanded?.departmentChilds)) as PersistentMap,
   }),
 );
 
@@ -72,9 +72,12 @@ export const hasUserDepartmentReducer = createEdgeKeyReducer(
           )
         : state,
     [USER_DEPARTMENT.UPDATE_USER]: (state, { payload: { userId, departmentId, data } }) => {
-      const item: unknown = (convert(data) as PersistentMap).getIn([departmentId, 'items', userId]);
+      const item = toMap(data).getIn([departmentId, 'items', userId]) as PersistentMap | undefined;
       if (!item) return state;
-      return state.updateIn([userId, 'items', departmentId], (current) => (current ? mergeDeepOverwriteLists(current, item) : item));
+      const place = item.setIn(['data', 'departmentId'], departmentId);
+      return state
+        .updateIn([userId, 'itemIds'], OrderedSet(), (ids) => (ids as OrderedSet<Id>).add(departmentId))
+        .updateIn([userId, 'items', departmentId], (current) => (current ? mergeDeepOverwriteLists(current, place) : place));
     },
   }),
 );

@@ -1,11 +1,11 @@
 import { Map, OrderedSet, Range } from 'immutable';
 import { createEdgeKeyReducer, itemIdsOf } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
-import { convert } from '../../base/persistent';
+import { toMap } from '../../base/persistent';
 import { chainReducers, createReducer, type Handler } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap } from '../../base/types';
-import { GROUP, GROUP_THREAD, GROUP_USER, GROUP_USER_ALL, UI_HAS_GROUP } from '../actions/groupState';
+import { GROUP, GROUP_THREAD, GROUP_USER, GROUP_USER_ALL, UI_HAS_GROUP } from '../actions/groups';
 import { GROUP_CHILD } from '../actions/trees';
 import { groupConstants } from '../constants';
 import { joinPublicGroups } from './publicGroups';
@@ -13,12 +13,10 @@ import { createTreeReducer } from './trees';
 
 const { ADMIN, MEMBER } = groupConstants.GROUP_MEMBER_TYPE;
 
-const mapOf = (value: unknown) => (convert(value) ?? Map()) as PersistentMap;
-
 export const groupReducer = createObjectKeyReducer(
   stateKeys.Group,
   createReducer<PersistentMap>(Map(), {
-    [GROUP.ADD]: (state, { payload }) => state.merge(mapOf(payload.object?.Group)),
+    [GROUP.ADD]: (state, { payload }) => state.merge(toMap(payload.object?.Group)),
     [GROUP.UPDATE]: (state, { payload }) => state.setIn([payload.groupId, 'data', 'isInactive'], payload.val),
     [GROUP.REMOVE_ALL]: () => Map(),
   }),
@@ -104,8 +102,8 @@ export const groupThreadReducer = createReducer<PersistentMap>(Map(), {
 });
 
 export const hasGroupAppReducer = createReducer<PersistentMap>(Map(), {
-  [UI_HAS_GROUP.UPDATE]: (state, { payload }) => state.merge(mapOf(payload.hasGroup)),
+  [UI_HAS_GROUP.UPDATE]: (state, { payload }) => state.merge(toMap(payload.hasGroup)),
 });
 export const groupAppReducer = createReducer<PersistentMap>(Map(), {
-  [UI_HAS_GROUP.UPDATE]: (state, { payload }) => state.merge(mapOf(payload.group)),
+  [UI_HAS_GROUP.UPDATE]: (state, { payload }) => state.merge(toMap(payload.group)),
 });

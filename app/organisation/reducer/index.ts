@@ -2,6 +2,7 @@ import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
 import type { Reducer } from '../../base/reducer';
 import { APP_CHILD } from '../actions/trees';
+import { companyReducer } from './companies';
 import * as departments from './departments';
 import * as groups from './groups';
 import { jobTitleReducer } from './jobTitles';
@@ -12,7 +13,7 @@ import { hasUserSearchReducer, userReducer } from './users';
 export const organisationReducers: Record<string, Reducer> = {
   User: userReducer,
   HasCompany: createEdgeKeyReducer('HasCompany'),
-  Company: createObjectKeyReducer('Company'),
+  Company: companyReducer,
   HasUser: groups.hasUserReducer,
   HasUserSearch: hasUserSearchReducer,
   HasUserLock: createEdgeKeyReducer('HasUserLock'),

@@ -1,27 +1,27 @@
 import { Map, Set, type OrderedSet } from 'immutable';
 import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
-import { convert, mergeDeepOverwriteLists } from '../../base/persistent';
+import { mergeDeepOverwriteLists, toMap } from '../../base/persistent';
 import { createReducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap } from '../../base/types';
-
-const usersOf = (users: unknown) => (convert(users) ?? Map()) as PersistentMap;
+import { DEPARTMENT_USER } from '../actions/companyUsers';
+import { USER } from '../actions/users';
 
 export const userReducer = createObjectKeyReducer(
   stateKeys.users,
   createReducer<PersistentMap>(Map(), {
     // Who is known already is known better than a sign-in tells.
-    USER_ADD_LIST: (state, { payload }) => usersOf(payload.users).merge(state),
-    USER_UPDATE: (state, { payload }) => state.merge(usersOf(payload.users)),
-    USER_UPDATE_ONLINE: (state, { payload }) => state.setIn([payload.userId, 'data', 'online'], payload.status),
-    USER_UPDATE_OFFLINE: (state) => state.map((user: PersistentMap) => user.setIn(['data', 'online'], false)),
-    USER_REMOVE_LIST: (state, { payload }) => {
+    [USER.ADD_LIST]: (state, { payload }) => toMap(payload.users).merge(state),
+    [USER.UPDATE]: (state, { payload }) => state.merge(toMap(payload.users)),
+    [USER.UPDATE_ONLINE]: (state, { payload }) => state.setIn([payload.userId, 'data', 'online'], payload.status),
+    [USER.UPDATE_OFFLINE]: (state) => state.map((user: PersistentMap) => user.setIn(['data', 'online'], false)),
+    [USER.REMOVE_LIST]: (state, { payload }) => {
       const removed = Set<Id>(payload);
       return state.filterNot((user: PersistentMap) => removed.has(user.getIn(['data', 'id']) as Id));
     },
-    USER_UPDATE_ONLINE_PLOT: (state, { payload }) => mergeDeepOverwriteLists(state, usersOf(payload.data)) as PersistentMap,
-    USER_UPDATE_AVATAR: (state, { payload }) => state.setIn([payload.userId, 'data', 'avatar'], payload.avatar),
+    [USER.UPDATE_ONLINE_PLOT]: (state, { payload }) => mergeDeepOverwriteLists(state, toMap(payload.data)) as PersistentMap,
+    [USER.UPDATE_AVATAR]: (state, { payload }) => state.setIn([payload.userId, 'data', 'avatar'], payload.avatar),
   }),
 );
 
@@ -29,7 +29,7 @@ export const userReducer = createObjectKeyReducer(
 export const hasUserSearchReducer = createEdgeKeyReducer(
   'HasUserSearch',
   createReducer<PersistentMap>(Map(), {
-    ADD_HAS_USER: (state, { payload }) => state.setIn([payload.companyId, 'itemIds'], payload.ids as OrderedSet<Id>),
-    CLEAR_USER_SEARCH: () => Map(),
+    [DEPARTMENT_USER.ADD_HAS_USER]: (state, { payload }) => state.setIn([payload.companyId, 'itemIds'], payload.ids as OrderedSet<Id>),
+    [DEPARTMENT_USER.CLEAR_USER_SEARCH]: () => Map(),
   }),
 );

@@ -1,13 +1,16 @@
 import { Map, OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { put, select } from 'redux-saga/effects';
-import { GET_LIST_TYPE } from '../../base/constants';
-import { startWatchers, watchEach, watchInTurn } from '../../base/keepAlive';
+import { EDGE_API } from '../../base/actions';
+import { ACTION_TYPE, GET_LIST_TYPE } from '../../base/constants';
+import { edgeActions } from '../../base/edgeActions';
+import { listSliceSelectors } from '../../base/edgeState';
+import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
 import { resultOf } from '../../base/resultOf';
-import { OBJECT_GET_LIST } from '../../base/sagas';
+import { EDGE_PUT_LIST, OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
-import type { DecodedAnswer, Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { DecodedAnswer, Id, NormalisedPayload, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { getCompanyId, getMeId } from '../../session/selectors';
 import {
   companyDepartmentUiAction,
@@ -18,18 +21,19 @@ import {
   deptChild,
   groupTreeExpandedPayload,
   updateDepartmentChild,
+  userDepartment,
   type Expansion,
   type NodeMove,
   type UserMove,
 } from '../actions';
-import { departmentChildSelectors, groupMemberSelectors } from '../selectors';
+import { departmentChildSelectors, groupMemberSelectors, userDepartmentIdsSelector } from '../selectors';
 
 const watchMemberSearch = watchEach('SEARCH_MEMBER_GET_DEPARTMENT', function* loadDepartments() {
   const companyId: Id = yield select(getCompanyId);
   if (companyId) yield put(companyDepartmentUiAction.getList(companyId, GET_LIST_TYPE.NEWER));
 });
 
-const watchUserMove = watchInTurn(DEPARTMENT.MOVE, function* moveUsers({ payload }: StoreAction<UserMove>) {
+const watchUserMove = watchEach(DEPARTMENT.MOVE, function* moveUsers({ payload }: StoreAction<UserMove>) {
   const { userIds, fromDeptId, toDeptId } = payload;
   // Read first: their places are gone once the server has removed them.
   const state: RootState = yield select();
@@ -44,7 +48,33 @@ const watchUserMove = watchInTurn(DEPARTMENT.MOVE, function* moveUsers({ payload
   }
 });
 
-export const SearchDepartmentSaga = startWatchers(watchMemberSearch, watchUserMove);
+const watchUserRemoved = watchEach(
+  resultOf(EDGE_API.DELETE.SUCCESS, 'departmentUserUiAction.removeUser'),
+  function* endMembership({ original: { condition } }: ResultAction) {
+    yield put(userDepartment.deleteRoleUser(condition.id!, condition.parentId!));
+  },
+);
+
+/** The generic layer only writes down their places; the lists at hand have to take the new people in. */
+const watchUserPlaced = watchEach(
+  resultOf(EDGE_PUT_LIST.AFTER_UPDATE_STATE_UI, 'departmentUserUiAction.putList'),
+  function* listPlaced({ original: { payload, condition } }: ResultAction<unknown, NormalisedPayload>) {
+    const departmentId = condition.parentId!;
+    const { departmentUserIds: listKey } = stateKeys;
+    const members = payload[listKey] as PersistentMap;
+    const placed = listSliceSelectors.getItemIds(members, departmentId);
+    const state: RootState = yield select();
+    const listed = groupMemberSelectors.getInfo(state, departmentId, 'itemIds') as OrderedSet<Id> | undefined;
+    if (listed && !placed.isSubset(listed)) {
+      yield put(edgeActions.addList(GET_LIST_TYPE.NEWER, ACTION_TYPE.POST, members, listKey, undefined, listKey));
+    }
+    // One place alone would pass for all that a user has.
+    const isKnown = (userId: Id) => userDepartmentIdsSelector.getSelf(state).has(userId);
+    for (const userId of placed.filter(isKnown)) yield put(userDepartment.updateUser(userId, departmentId, members));
+  },
+);
+
+export const SearchDepartmentSaga = startWatchers(watchMemberSearch, watchUserMove, watchUserRemoved, watchUserPlaced);
 
 /** An id that stands later in the list moves up to the position; one that stands before it stays. */
 export function insertItemId(children = OrderedSet<Id>(), id: Id, position = 0): OrderedSet<Id> {

@@ -1,4 +1,5 @@
 export { getAppChildSaga } from './appChild';
+export { GetCompanySaga } from './companies';
 export { configProfileSaga } from './configProfile';
 export { DepartmentSaga, messengerTabletSaga, SearchDepartmentSaga } from './departments';
 export { GroupSaga } from './groups';
