@@ -48,6 +48,22 @@ const borders = floors.map(({ folders, below }, index) => {
   };
 });
 
+const editorPage = {
+  files: ['editor-page/**'],
+  ignores: ['editor-page/src/engine.ts', 'editor-page/src/host/nativeEdits.ts'],
+  rules: {
+    '@typescript-eslint/no-restricted-imports': ['error', {
+      patterns: [
+        {
+          regex: '^(\\.\\./)+app/(?!richText/|base/(emoji/|(foldVietnamese|links)$))',
+          message: 'The editor page is a program of its own: it shares only what has no state and no screens.',
+        },
+        { regex: '^draft-js', message: 'Only engine.ts names the engine.' },
+      ],
+    }],
+  },
+};
+
 module.exports = tseslint.config(
   { ignores: ['dist/', 'public/', 'node_modules/', '.expo/', 'test-results/', 'playwright-report/'] },
   js.configs.recommended,
@@ -79,5 +95,6 @@ module.exports = tseslint.config(
   { files: ['e2e/**/*.ts'], rules: { 'no-empty-pattern': 'off', 'react-hooks/rules-of-hooks': 'off' } },
   { files: ['app/**'], rules: { 'no-console': 'error' } },
   ...borders,
+  editorPage,
   { files: ['app/platform/log.ts'], rules: { 'no-console': 'off' } },
 );

@@ -80,3 +80,9 @@ export interface AnnouncementContent extends StoredText {
   userId?: Id;
   version?: number;
 }
+
+/** What the composer of a page hands over. */
+export interface PageEntryDraft extends Omit<AnnouncementContent, 'objectType' | 'extend' | 'address'> {
+  /** The page of an edited entry. */
+  parentId?: Id;
+}

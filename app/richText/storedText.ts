@@ -1,6 +1,6 @@
 import { richTextCompression, richTextDecompression } from './compression';
 import { join } from './content';
-import { newBlock, plainDocument, plainTextOf, readDocument, type RichTextDocument } from './document';
+import { plainDocument, plainTextOf, readDocument, type RichTextDocument } from './document';
 import { markdownToDraft } from './markdown';
 
 /** The fields of an entry or a comment that hold its text. */
@@ -55,5 +55,3 @@ export const storeText = (document: RichTextDocument) => ({
   text: plainTextOf(document),
   sideCar: JSON.stringify(richTextCompression(document)),
 });
-
-export const emptyDocument = (): RichTextDocument => ({ blocks: [newBlock()], entityMap: [] });

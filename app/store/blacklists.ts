@@ -32,6 +32,8 @@ export const unsavedPaths: string[][] = [
   ['current', 'statusApp'],
   // Written as the app goes to the background: a run that took it over would raise no notification.
   ['current', 'appState'],
+  // What was being edited would open with each start.
+  ['homeApp_uiState', 'entryIdEdit'],
   // No recording outlives the run that it was made in.
   ['messengerApp', 'uiApp', 'holdStatus'],
 ];

@@ -91,6 +91,11 @@ test('keys of a phone that have no names do their work', async ({ page }) => {
   await host.tap('insertNewline');
   await page.keyboard.type('x');
   expect(await host.lines()).toEqual(['Mộ', 'xhai']);
+  await host.select(1, 4);
+  await host.compose('ba', { ends: false });
+  await host.tap('insertNewline');
+  await page.keyboard.type('bốn');
+  expect(await host.lines()).toEqual(['Mộ', 'xhaiba', 'bốn']);
 });
 
 test('the app learns what holds at the caret, and changes it', async ({ page }) => {

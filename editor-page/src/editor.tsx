@@ -125,6 +125,8 @@ export class EditorPageRoot extends Component<object, State> {
   }
 
   private readonly onChange = (editorState: EditorState) => {
+    // While a word is being composed the browser draws it, and only the caret moves.
+    if (editorState.isInCompositionMode() && this.state.editorState.isInCompositionMode()) return;
     const content = editorState.getCurrentContent();
     // To open a text, or to read in it, doesn't change how large it is.
     this.setState((last) => ({

@@ -1,6 +1,7 @@
 // The only module that names the engine.
 import 'draft-js/dist/Draft.css';
 import {
+  BlockMapBuilder,
   convertFromRaw,
   convertToRaw,
   EditorState,
@@ -55,3 +56,9 @@ export function selectedBlocks(state: EditorState): ContentBlock[] {
 /** Values stay as they are; the engine's own way would turn what lies in them into collections. */
 export const withData = (block: ContentBlock, data: object) =>
   block.set('data', Object.entries(data).reduce((all, [name, value]) => all.set(name, value), block.getData().clear())) as ContentBlock;
+
+/** Other blocks in place of some that follow each other. */
+export function spliceBlocks(content: ContentState, start: number, removed: number, added: ContentBlock[]): ContentState {
+  const blocks = content.getBlocksAsArray();
+  return content.merge({ blockMap: BlockMapBuilder.createFromArray([...blocks.slice(0, start), ...added, ...blocks.slice(start + removed)]) }) as ContentState;
+}

@@ -4,8 +4,8 @@ import { define } from './native';
 import { toggleBlockType, toggleInlineStyle, toggleInlineStyleMultiValue } from './operations/inlineStyles';
 import { addEntity, addLink, addMention, replaceText } from './operations/insertions';
 import { insertImage } from './operations/media';
-import { addTable } from './operations/table';
 import { addEmojiFromUnicode } from './plugins/emoji/emojiInText';
+import { addTable } from './table/operations';
 
 const isText = (value: unknown) => typeof value === 'string';
 

@@ -1,9 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Id, RootState } from '../../base/types';
 import { RichTextViewer } from '../../richText/components/viewer';
-import type { AppNavigation } from '../../shell/navigation/types';
 import { entryUiAction } from '../actions';
 import { parseEntryContent } from '../parseContent';
 import { entrySelector } from '../selectors';
@@ -20,7 +18,6 @@ interface Props {
 /** What an entry says. */
 export function EntryContentView({ entryId, mode, width, onReadMore }: Props) {
   const dispatch = useDispatch();
-  const navigation = useNavigation<AppNavigation>();
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
   const hasDetail = entry?.get('data').get('hasDetail') === true;
   const isMissing = mode === 'full' && hasDetail && !entry?.get('data').get('detail');
@@ -29,5 +26,5 @@ export function EntryContentView({ entryId, mode, width, onReadMore }: Props) {
   }, [dispatch, entryId, isMissing]);
 
   if (!entry) return null;
-  return <RichTextViewer {...parseEntryContent(entry)} {...{ hasDetail, mode }} widthContainer={width} navigationApp={navigation} onMode={onReadMore} />;
+  return <RichTextViewer {...parseEntryContent(entry)} {...{ hasDetail, mode }} widthContainer={width} onMode={onReadMore} />;
 }

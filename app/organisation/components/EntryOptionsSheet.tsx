@@ -13,7 +13,6 @@ import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
 import { HOST, SSL } from '../../settings/editions';
 import { hasGroupSelectors, hasPermissionsSelectors } from '../selectors';
-import { notBuiltYet } from './notBuiltYet';
 
 /** Ten million days, in milliseconds. */
 const WITHOUT_END = 864e12;
@@ -22,6 +21,8 @@ interface Props {
   groupId: Id;
   entryId: Id;
   onClose: () => void;
+  /** Called once the entry is among what the user keeps. */
+  onSaved: () => void;
 }
 
 const getPermissions = (state: RootState, groupId: Id) =>
@@ -31,7 +32,7 @@ const linkTo = (groupId: Id, entryId: Id) =>
   `${SSL ? 'https' : 'http'}://${HOST}/newfeed?anncId=${encodeURIComponent(entryId)}&groupId=${encodeURIComponent(groupId)}`;
 
 /** What the user may do with an entry of a group. */
-export function EntryOptionsSheet({ groupId, entryId, onClose }: Props) {
+export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props) {
   const dispatch = useDispatch();
   const meId = useSelector(getMeId);
   const permissions = useSelector((state: RootState) => getPermissions(state, groupId));
@@ -65,6 +66,7 @@ export function EntryOptionsSheet({ groupId, entryId, onClose }: Props) {
     dispatch(saveUiAction.add(meId, entryId));
     dispatch(uiState.showSaved(true, entryId, entryId, groupId));
     showToast('Đã lưu bài viết');
+    onSaved();
   };
   const pin = () => {
     dispatch(uiState.updatePinEntry(groupId, entryId));
@@ -89,7 +91,7 @@ export function EntryOptionsSheet({ groupId, entryId, onClose }: Props) {
       {mayPin && isPinned && <SheetOption icon="pin" label="Bỏ ghim bài viết" onPress={choose(() => dispatch(pinEntryAction.deletePinEntry(groupId, entryId)))} />}
       {mayPin && !isPinned && <SheetOption icon="pin-outline" label="Ghim bài viết" onPress={choose(pin)} />}
       <SheetOption icon="link-outline" label="Sao chép liên kết" onPress={choose(copy)} />
-      {mayEdit && <SheetOption icon="create-outline" label="Sửa nội dung bài viết" onPress={choose(() => notBuiltYet('Sửa nội dung bài viết'))} />}
+      {mayEdit && <SheetOption icon="create-outline" label="Sửa nội dung bài viết" onPress={choose(() => dispatch(entryUi.update(groupId, entryId)))} />}
       {mayDelete && <SheetOption icon="trash-outline" label="Xóa bài viết" color={tolm_red} onPress={remove} />}
       {mayEdit && isSilent && <SheetOption icon="chatbubble-outline" label="Bật tính năng bình luận" onPress={choose(setSilent(false))} />}
       {mayEdit && !isSilent && <SheetOption icon="chatbubble-ellipses-outline" label="Tắt tính năng bình luận" onPress={choose(setSilent(true))} />}

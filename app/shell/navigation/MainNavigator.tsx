@@ -3,6 +3,7 @@ import { CheckAuth } from '../components/CheckAuth';
 import { mainAppWrapper } from '../components/mainAppWrapper';
 import { AppStack } from './AppStack';
 import { createLinking, useLinks } from './deepLinks';
+import { useEditedEntry } from './editedEntry';
 import { NavigationTree, type TreeRef } from './NavigationTree';
 import { createSwitchNavigator } from './switchNavigator';
 
@@ -16,6 +17,7 @@ export function MainNavigator({ uriPrefix }: { uriPrefix: string }) {
   const tree: TreeRef = useRef(null);
   const linking = useMemo(() => createLinking(tree, uriPrefix), [uriPrefix]);
   useLinks(tree, uriPrefix);
+  useEditedEntry(tree);
   return (
     <NavigationTree tree={tree} linking={linking}>
       <Navigator initialRouteName="CheckAuth">

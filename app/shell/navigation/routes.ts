@@ -1,3 +1,4 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import type { AppRouteName, ScreenProps } from './types';
 
@@ -7,6 +8,7 @@ interface AppRoute {
   title: string;
   /** Deep links of this form open the screen; ":" marks a parameter. */
   path?: string;
+  options?: StackNavigationOptions;
   /** Loads the screen when it is first shown. Without it the screen isn't part of the program yet. */
   load?: () => Promise<ComponentType<ScreenProps<any>>>; // eslint-disable-line @typescript-eslint/no-explicit-any -- each screen has its own parameters
 }
@@ -25,6 +27,20 @@ export const appRoutes: AppRoute[] = [
     load: async () => (await import('../windows')).ForwardMessage,
   },
   {
+    name: 'Notifications',
+    title: 'Thông báo',
+    path: 'notifications',
+    load: async () => (await import('../windows')).NotificationsScreen,
+  },
+  { name: 'BlogApp', title: 'Trang cá nhân', path: 'blog/:blogId', load: async () => (await import('../windows')).PersonalPage },
+  { name: 'CustomAudience', title: 'Người xem', load: async () => (await import('../windows')).CustomAudienceScreen },
+  {
+    name: 'PageKuv',
+    title: 'Trang web',
+    load: async () => (await import('../windows')).OutsidePage,
+    options: { presentation: 'transparentModal', animation: 'none' },
+  },
+  {
     name: 'DetailGroupScreen',
     title: 'Nhóm',
     path: 'tabList/:groupId',
@@ -38,6 +54,8 @@ export const appRoutes: AppRoute[] = [
     title: 'Viết bài',
     load: async () => (await import('../windows')).AddGroupEntryScreen,
   },
+  { name: 'AddPageEntry', title: 'Viết bài', load: async () => (await import('../windows')).AddPageEntryScreen },
+  { name: 'EditEntry', title: 'Sửa bài viết', load: async () => (await import('../windows')).EditEntryScreen },
   { name: 'CallFeedback', title: 'Đường dây nóng', path: 'CallFeedback' },
   { name: 'ImageZoomViewer', title: 'Hình ảnh' },
   { name: 'ShowImage', title: 'Hình ảnh' },

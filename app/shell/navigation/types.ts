@@ -14,12 +14,24 @@ export type AppRoutes = {
   Corona: undefined;
   Conversation: { threadId: string };
   ForwardMessage: { messageId: string };
+  Notifications: undefined;
+  PageKuv: { url: string };
+  BlogApp: { blogId: string };
+  CustomAudience: {
+    viewType: number;
+    valueKey: string;
+    parentId?: string | undefined;
+    entryId?: string;
+    onChange?: ((audience: unknown) => void) | undefined;
+  };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
   MemberGroupList: { groupId: string };
   /** `header`: with a way back. */
   Auth: { header?: boolean } | undefined;
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean; images?: PhotoEntry[] };
+  AddPageEntry: undefined;
+  EditEntry: { parentId: string; entryId: string };
   CallFeedback: undefined;
   ImageZoomViewer: { entryId: string; mediaUrl?: string };
   ShowImage: { urlImage: string; fileName?: string };

@@ -1,12 +1,17 @@
 // All screens beyond home load together, when the first of them is shown: what two separately loaded ones have in
 // common would be put into the first load of the page.
+export { CustomAudienceScreen } from '../../feed/components/audience/CustomAudienceScreen';
 export { FeedDetailScreen } from '../../feed/components/FeedDetailScreen';
 export { AppFeedbackScreen, PlainEntryListScreen } from '../../feed/components/GroupEntryListScreen';
+export { NotificationsScreen } from '../../feed/components/notifications/NotificationsScreen';
+export { OutsidePage } from '../../feed/components/notifications/OutsidePage';
+export { PersonalPage } from '../../feed/components/page/PersonalPage';
 export { ChatbotScreen } from '../../messenger/modules/message/chatbot/ChatbotScreen';
 export { ForwardMessage } from '../../messenger/modules/thread/share/ForwardMessage';
 export { GroupDetailScreen } from '../../organisation/components/GroupDetailScreen';
 export { MemberGroupList } from '../../organisation/components/MemberGroupList';
-export { AddGroupEntryScreen } from '../../richText/components/AddGroupEntryScreen';
+export { AddGroupEntryScreen, AddPageEntryScreen } from '../../richText/components/AddGroupEntryScreen';
+export { EditEntryScreen } from '../../richText/components/EditEntryScreen';
 export { Auth } from './Auth';
 export { CameraOpen } from './CameraOpen';
 export { ImagePicker } from './ImagePicker';

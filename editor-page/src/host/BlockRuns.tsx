@@ -18,19 +18,20 @@ export interface BlockRunsOptions {
  * instead, which draws tables, their rows and cells, and lists around the blocks.
  */
 function BlockRuns({ options, children, 'data-offset-key': offsetKey }: { options: BlockRunsOptions; children?: DrawnBlock[]; 'data-offset-key'?: string }) {
-  return <div data-offset-key={offsetKey}>{drawGroups(children ?? [], 0, options)}</div>;
+  const groups = new Map(children?.map((block) => [block, options.groupsOf(blockOf(block))]));
+  return <div data-offset-key={offsetKey}>{drawGroups(children ?? [], 0, groups, options.rounds)}</div>;
 }
 
-function drawGroups(blocks: DrawnBlock[], depth: number, options: BlockRunsOptions): ReactNode[] {
+function drawGroups(blocks: DrawnBlock[], depth: number, groups: ReadonlyMap<DrawnBlock, BlockGroup[]>, rounds: BlockRunsOptions['rounds']): ReactNode[] {
   const drawn: ReactNode[] = [];
   const names = new Set<string>();
-  const groupOf = (block: DrawnBlock | undefined) => block && options.groupsOf(blockOf(block))[depth];
+  const groupOf = (block: DrawnBlock | undefined) => block && groups.get(block)![depth];
   for (let index = 0; index < blocks.length; ) {
     const first = blocks[index]!;
     const key = blockOf(first).getKey();
     const group = groupOf(first);
     if (!group) {
-      const round = options.rounds.get(key);
+      const round = rounds.get(key);
       drawn.push(round ? cloneElement(first, { key: `${key}:${round}` }) : first);
       index += 1;
       continue;
@@ -40,7 +41,7 @@ function drawGroups(blocks: DrawnBlock[], depth: number, options: BlockRunsOptio
     const Group = group.component;
     drawn.push(
       <Group key={names.has(group.name) ? `${group.name}:${key}` : group.name} block={blockOf(first)} data-offset-key={`${key}-0-0`}>
-        {drawGroups(blocks.slice(start, index), depth + 1, options)}
+        {drawGroups(blocks.slice(start, index), depth + 1, groups, rounds)}
       </Group>,
     );
     names.add(group.name);

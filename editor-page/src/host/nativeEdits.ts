@@ -60,9 +60,11 @@ export function followNativeEdits(editor: Editor, options: Options) {
   /** The browser would make these edits in the page's elements, behind the engine's back. */
   function replay(event: InputEvent) {
     const key = keysOfEdits[event.inputType];
-    if (!key || event.isComposing || !event.cancelable || options.isReadOnly()) return;
+    // Within a word the keyboard deletes by itself; a new line ends the word.
+    if (!key || (event.isComposing && key.key !== 'Enter') || !event.cancelable || options.isReadOnly()) return;
     event.preventDefault();
     event.stopPropagation();
+    if (key.key === 'Enter' && latestState(editor).isInCompositionMode()) commitComposition(editor);
     press(key);
   }
 

@@ -43,10 +43,10 @@ export interface EditorPlugin {
   onDownArrow?: KeyHook;
   onLeftArrow?: KeyHook;
   onRightArrow?: KeyHook;
-  blockRendererFn?(block: ContentBlock): { component?: ComponentType; editable?: boolean; props?: object } | null | undefined;
-  blockStyleFn?(block: ContentBlock): string | undefined;
+  blockRendererFn?: (block: ContentBlock) => { component?: ComponentType; editable?: boolean; props?: object } | null | undefined;
+  blockStyleFn?: (block: ContentBlock) => string | undefined;
   /** From the outermost element to the innermost. */
-  blockGroupsFn?(block: ContentBlock): BlockGroup[] | undefined;
+  blockGroupsFn?: (block: ContentBlock) => BlockGroup[] | undefined;
   customStyleMap?: Record<string, CSSProperties>;
   customStyleFn?(styles: DraftInlineStyle, block: ContentBlock): CSSProperties | undefined;
   decorators?: DraftDecoratorType[];

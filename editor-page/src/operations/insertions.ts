@@ -1,9 +1,8 @@
 import { entityTypes, type Mutability } from '../../../app/richText/document';
 import { findMentionSearch } from '../../../app/richText/mentionSearch';
-import { AtomicBlockUtils, EditorState, Modifier, push, rangeIn, RichUtils, selectedBlock, withData, type SelectionState } from '../engine';
+import { AtomicBlockUtils, EditorState, Modifier, push, rangeIn, RichUtils, selectedBlock, spliceBlocks, withData, type SelectionState } from '../engine';
 import { lineData } from '../table/editing';
 import { tableKeyOf } from '../table/tables';
-import { spliceBlocks } from './table';
 
 function createEntity(state: EditorState, type: string, mutability: Mutability, data: object) {
   const content = state.getCurrentContent().createEntity(type, mutability, data);

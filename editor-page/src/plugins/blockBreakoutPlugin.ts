@@ -1,6 +1,5 @@
-import { EditorState, push, rangeIn, selectedBlock } from '../engine';
+import { EditorState, push, rangeIn, selectedBlock, spliceBlocks } from '../engine';
 import type { EditorAccess, EditorPlugin } from '../host/plugin';
-import { spliceBlocks } from '../operations/table';
 import { emptyLine } from '../table/cells';
 import { lineData } from '../table/editing';
 

@@ -1,8 +1,7 @@
 import { entityTypes } from '../../../app/richText/document';
-import { EditorState, Modifier, push, rangeIn, selectedBlock, withData, type ContentBlock, type ContentState } from '../engine';
+import { EditorState, Modifier, push, rangeIn, selectedBlock, spliceBlocks, withData, type ContentBlock, type ContentState } from '../engine';
 import type { EditorAccess, EditorPlugin } from '../host/plugin';
 import { addEntity, insertMarkedText } from '../operations/insertions';
-import { spliceBlocks } from '../operations/table';
 import { emptyLine } from '../table/cells';
 import { lineData } from '../table/editing';
 

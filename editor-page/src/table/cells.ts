@@ -62,15 +62,19 @@ export function deleteLines(cells: Cell[], axis: Axis, first: number, last: numb
 
 /** Rows and columns in which no cell begins can't be told from those before them. */
 export function joinLines(cells: Cell[], axis: Axis): Cell[] {
-  const begun = new Set(cells.map((cell) => cell[axis.at]));
-  const placeOf = (line: number) => Array.from({ length: line }, (_, index) => index).filter((index) => begun.has(index)).length;
+  const begun = [...new Set(cells.map((cell) => cell[axis.at]))].sort((one, other) => one - other);
+  const placeOf = (line: number) => {
+    const place = begun.findIndex((start) => start >= line);
+    return place === -1 ? begun.length : place;
+  };
   return cells.map((cell) => {
     const at = placeOf(cell[axis.at]);
     return { ...cell, [axis.at]: at, [axis.span]: placeOf(endOf(cell, axis)) - at };
   });
 }
 
-const LARGEST_SPAN = 1000;
+/** Nobody merges more, and a table may claim anything. */
+const LARGEST_SPAN = 200;
 const spanOf = (value: unknown) => Math.min(Math.max(Math.trunc(Number(value)) || 1, 1), LARGEST_SPAN);
 
 export function cellFrom(line: ContentBlock): Cell {
@@ -112,17 +116,19 @@ const sorted = (data: object): unknown =>
  */
 export function fillGrid(cells: Cell[]): Cell[] {
   const numbers = [...new Set(cells.map(({ row }) => row))].sort((one, other) => one - other);
-  const taken: Set<number>[] = numbers.map(() => new Set());
+  /** The row from which on each column is free again. */
+  const freeFrom: number[] = [];
+  const isFree = (column: number, row: number) => (freeFrom[column] ?? 0) <= row;
   const placed = numbers.flatMap((number, row) => {
     let column = 0;
     const inRow = cells.filter((cell) => cell.row === number).sort(byPlace);
     return inRow.map((cell): Cell => {
-      while (taken[row]!.has(column)) column += 1;
-      let colSpan = 1;
-      while (colSpan < cell.colSpan && !taken[row]!.has(column + colSpan)) colSpan += 1;
+      while (!isFree(column, row)) column += 1;
+      const start = column;
       const rowSpan = Math.min(cell.rowSpan, numbers.length - row);
-      for (let line = row; line < row + rowSpan; line++) for (let at = column; at < column + colSpan; at++) taken[line]!.add(at);
-      return { ...cell, row, column, rowSpan, colSpan };
+      do freeFrom[column++] = row + rowSpan;
+      while (column - start < cell.colSpan && isFree(column, row));
+      return { ...cell, row, column: start, rowSpan, colSpan: column - start };
     });
   });
   const joined = joinLines(placed, columns);

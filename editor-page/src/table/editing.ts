@@ -1,6 +1,5 @@
 import type { TableCellData } from '../../../app/richText/document';
-import { BlockMapBuilder, EditorState, genKey, Modifier, push, rangeIn, selectedBlock, withData, type ContentBlock, type ContentState, type SelectionState } from '../engine';
-import { spliceBlocks } from '../operations/table';
+import { BlockMapBuilder, EditorState, genKey, Modifier, push, rangeIn, selectedBlock, spliceBlocks, withData, type ContentBlock, type ContentState, type SelectionState } from '../engine';
 import { emptyLine } from './cells';
 import { isSameCell, pushTable, repairTables, tableKeyOf } from './tables';
 

@@ -1,9 +1,10 @@
-import { EditorState, type ContentBlock, type ContentState } from '../engine';
+import { EditorState, genKey, Modifier, push, rangeIn, selectedBlock, spliceBlocks, type ContentBlock, type ContentState } from '../engine';
 import {
   byPlace,
   columns,
   deleteLines,
   emptyCell,
+  emptyLine,
   endOf,
   insertLine,
   isIn,
@@ -14,6 +15,34 @@ import {
   type CellRange,
 } from './cells';
 import { findTable, pushTable, readTable, tableKeyOf, writeTable, type Table } from './tables';
+
+/** Behind the caret's paragraph, which it splits. No table stands in another. */
+export function addTable(state: EditorState, rowCount: number, columnCount: number): EditorState {
+  const selection = state.getSelection();
+  const block = selectedBlock(state);
+  if (!selection.isCollapsed() || tableKeyOf(block) || !(rowCount >= 1 && columnCount >= 1)) return state;
+
+  const content = state.getCurrentContent();
+  const isBetweenBlocks = selection.getStartOffset() === block.getLength() && content.getKeyAfter(block.getKey());
+  const split = isBetweenBlocks ? content : Modifier.splitBlock(content, selection);
+  const tableKey = genKey();
+  const width = `${Math.round(100 / columnCount)}%`;
+  const cells = Array.from({ length: rowCount * columnCount }, (_, index) =>
+    emptyLine({
+      inTableCell: true,
+      tableKey,
+      cellKey: genKey(),
+      row: Math.floor(index / columnCount),
+      column: index % columnCount,
+      cellAttr: { rowSpan: 1, colSpan: 1, width },
+      rowAttr: { valign: 'top' },
+      tableAttr: { width: '100%' },
+    }),
+  );
+  const place = split.getBlocksAsArray().findIndex((one) => one.getKey() === block.getKey()) + 1;
+  const changed = spliceBlocks(split, place, 0, cells);
+  return EditorState.forceSelection(push(state, changed, 'add-table'), rangeIn(cells[0]!.getKey(), 0));
+}
 
 type Change = (table: Table) => Partial<Table>;
 

@@ -1,10 +1,9 @@
-import { EditorState, readContent, type ContentBlock } from '../engine';
-import type { EditorAccess, EditorPlugin } from '../host/plugin';
 import { plainDocument } from '../../../app/richText/document';
+import { EditorState, readContent, selectedBlock, type ContentBlock } from '../engine';
+import type { EditorAccess, EditorPlugin } from '../host/plugin';
 import { crossesCells, insertBlocks, removeAcrossCells, splitLine, stepOverBorder, typeAcrossCells } from './editing';
 import { htmlToBlocks } from './htmlToBlocks';
 import { clearTableCellRange } from './operations';
-import { selectedBlock } from '../engine';
 import { tableGroups } from './TableBlock';
 import type { TableTools } from './TableTools';
 import { tableKeyOf } from './tables';

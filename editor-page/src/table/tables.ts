@@ -1,6 +1,5 @@
 import { recordOr, type TableCellData } from '../../../app/richText/document';
-import { EditorState, genKey, push, rangeIn, type ContentBlock, type ContentState } from '../engine';
-import { spliceBlocks } from '../operations/table';
+import { EditorState, genKey, push, rangeIn, spliceBlocks, type ContentBlock, type ContentState } from '../engine';
 import { byPlace, cellFrom, emptyLine, fillGrid, linesOf, type Cell } from './cells';
 
 export interface Table {

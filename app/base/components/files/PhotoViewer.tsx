@@ -8,7 +8,7 @@ import { CameraButton } from '../CameraButton';
 import type { AttachedFile } from './files';
 
 /** One photo, as large as the window allows. */
-export function PhotoViewer({ photo, onClose }: { photo: AttachedFile; onClose: () => void }) {
+export function PhotoViewer({ photo, onClose }: { photo: Pick<AttachedFile, 'url'>; onClose: () => void }) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   return (
     <ModalLayer label="Ảnh" onRequestClose={onClose}>

@@ -19,7 +19,6 @@ export function AddLink({ onAddLink, onClose }: Props) {
       <RoundField
         autoFocus
         placeholder="Địa chỉ trang web"
-        placeholderTextColor="#616161"
         keyboardType="url"
         autoCapitalize="none"
         autoCorrect={false}
@@ -35,5 +34,4 @@ export function AddLink({ onAddLink, onClose }: Props) {
   );
 }
 
-// It stands on white in every theme.
-const styles = StyleSheet.create({ field: { marginHorizontal: 16, color: '#000', backgroundColor: '#f2f3f4' } });
+const styles = StyleSheet.create({ field: { marginHorizontal: 16 } });

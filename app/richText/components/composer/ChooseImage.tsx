@@ -1,4 +1,4 @@
-import { useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ModalWrapper } from '../../../base/components/ModalWrapper';
 import { MediaKeyboardScreen } from '../../../base/components/photos/MediaKeyboardScreen';
 import type { PhotoEntry } from '../../../platform/photos';
@@ -17,7 +17,11 @@ export function ChooseImage({ title, onSelect, onClose }: Props) {
   };
   return (
     <ModalWrapper isVisible label={title} onBackdropPress={onClose} onBackButtonPress={onClose}>
-      <MediaKeyboardScreen height={height * 0.6} action="Chèn" onPress={select} onUpdateStatusKeyboard={(isShown) => !isShown && onClose()} />
+      <View style={styles.sheet}>
+        <MediaKeyboardScreen height={height * 0.6} action="Chèn" onPress={select} onUpdateStatusKeyboard={(isShown) => !isShown && onClose()} />
+      </View>
     </ModalWrapper>
   );
 }
+
+const styles = StyleSheet.create({ sheet: { overflow: 'hidden', borderTopLeftRadius: 20, borderTopRightRadius: 20 } });

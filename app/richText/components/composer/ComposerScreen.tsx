@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackHeader } from '../../../base/components/BackHeader';
 import { setTranslucentStatusBar } from '../../../base/components/statusBar';
+import { ThemeContext, themePalettes } from '../../../contants/styles';
 import type { AppNavigation } from '../../../shell/navigation/types';
 import { PostEntryComposer } from './PostEntryComposer';
 
@@ -19,10 +20,12 @@ export function ComposerScreen({ title, navigation, ...composer }: Props) {
     return () => setTranslucentStatusBar(true);
   }, []));
   return (
-    <SafeAreaView style={styles.screen}>
-      <BackHeader navigationApp={navigation} text={title} styleHeader={styles.header} />
-      <PostEntryComposer {...composer} onGoBack={navigation.goBack} />
-    </SafeAreaView>
+    <ThemeContext value={themePalettes.light}>
+      <SafeAreaView style={styles.screen}>
+        <BackHeader navigationApp={navigation} text={title} styleHeader={styles.header} />
+        <PostEntryComposer {...composer} onGoBack={navigation.goBack} />
+      </SafeAreaView>
+    </ThemeContext>
   );
 }
 

@@ -3,6 +3,8 @@ import { memo, useRef, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
+import { editorPageFolder } from '../../../platform/editorPage';
+import { emojiPictureOf } from '../../emoji';
 import { emojiGroups, emojiRows, ROW_HEIGHT, type EmojiCell, type EmojiRow } from './emojiRows';
 
 /** The next group counts as shown a little before its title reaches the top. */
@@ -49,7 +51,7 @@ function EmojiList({ width, onPick }: Props & { width: number }) {
             onPress={() => list.current?.scrollToOffset({ offset: starts[index]! * ROW_HEIGHT, animated: false })}
             style={[styles.tab, index === shown && styles.shown]}
           >
-            <AppText text={icon} style={styles.icon} />
+            <Face text={icon} />
           </Pressable>
         ))}
       </View>
@@ -76,12 +78,13 @@ const Row = memo(function Row({ row, onPick }: Props & { row: EmojiRow }) {
   );
 });
 
-const Face = ({ text, office }: EmojiCell) =>
-  office ? (
-    <Image source={office.image} contentFit="contain" accessibilityLabel="" style={{ width: office.width, height: office.height }} />
-  ) : (
-    <AppText text={text} style={styles.emoji} />
-  );
+/** As the text will show it, whatever emoji the system has. */
+function Face({ text, office }: Pick<EmojiCell, 'text' | 'office'>) {
+  const picture = emojiPictureOf(text);
+  if (office) return <Image source={office.image} contentFit="contain" accessibilityLabel="" style={{ width: office.width, height: office.height }} />;
+  if (picture) return <Image source={{ uri: editorPageFolder + picture }} accessibilityLabel="" style={styles.picture} />;
+  return <AppText text={text} style={styles.emoji} />;
+}
 
 const styles = StyleSheet.create({
   keyboard: { flex: 1, backgroundColor: '#fff' },
@@ -89,9 +92,9 @@ const styles = StyleSheet.create({
   row: { height: ROW_HEIGHT, flexDirection: 'row', justifyContent: 'center' },
   cell: { width: ROW_HEIGHT, height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   pressed: { backgroundColor: '#e6eaf8' },
+  picture: { width: 24, height: 24 },
   emoji: { color: '#000', fontSize: fontSizes.huge },
   tabs: { flexDirection: 'row', borderTopWidth: 1, borderColor: '#CCC' },
   tab: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderTopWidth: 2, borderColor: '#fff' },
   shown: { borderColor: tolm_blue },
-  icon: { color: '#000000', fontSize: fontSizes.large },
 });

@@ -34,7 +34,8 @@ export interface EditedEntry {
 }
 
 interface Props {
-  parentId: Id;
+  /** The group that it is for; none on one's own page. */
+  parentId?: Id | undefined;
   groupName?: string | undefined;
   /** What kind of entry it becomes. */
   entryType?: number | undefined;
@@ -98,8 +99,8 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
           style={styles.title}
         />
       )}
-      <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
-      <EditorWebView ref={setEditor} placeholder={`Viết gì đó cho ${groupName}`} initialContent={edited?.document} users={users} style={styles.editor} />
+      {parentId && <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />}
+      <EditorWebView ref={setEditor} placeholder={groupName ? `Viết gì đó cho ${groupName}` : 'Bạn đang nghĩ gì?'} initialContent={edited?.document} users={users} style={styles.editor} />
       {mentionSearch !== '' && <MentionablePeople search={mentionSearch} />}
       <AttachmentStrip files={files} onPress={() => setFileListOpen(true)} />
       {isFileListOpen && files.length > 0 && (
@@ -116,7 +117,7 @@ const styles = StyleSheet.create({
   name: { flex: 1, color: '#000', fontSize: fontSizes.large },
   post: { marginLeft: 'auto' },
   title: {
-    height: 50, paddingVertical: 8, paddingHorizontal: 12, color: '#000', fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.huge,
+    height: 50, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#dadce0', paddingVertical: 10, paddingHorizontal: 12, color: '#000', fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.huge,
     textAlignVertical: 'top',
   },
   editor: { flex: 1 },

@@ -84,7 +84,7 @@ function TagList({ title, tags, onSelect, onClose }: ListProps) {
   const found = tags.filter((tag) => foldVietnamese(tag.get('name')).includes(foldVietnamese(text)));
   return (
     <Sheet title={title} onClose={onClose}>
-      <RoundField placeholder="Tìm kiếm" placeholderTextColor="#616161" value={text} onChangeText={setText} style={styles.search} />
+      <RoundField placeholder="Tìm kiếm" value={text} onChangeText={setText} style={styles.search} />
       {found.map((tag) => (
         <Pressable
           key={tag.get('id')}
@@ -103,10 +103,9 @@ function TagList({ title, tags, onSelect, onClose }: ListProps) {
 }
 
 const styles = StyleSheet.create({
-  level: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14 },
+  level: { minHeight: 46, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#dadce0', flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14 },
   pressed: { backgroundColor: '#eef0f8' },
   name: { flex: 1, color: tolm_black, fontSize: fontSizes.large },
-  // It stands on white in every theme.
-  search: { marginHorizontal: 16, marginBottom: 6, color: '#000', backgroundColor: '#f2f3f4' },
+  search: { marginHorizontal: 16, marginBottom: 6 },
   tag: { minHeight: 46, justifyContent: 'center', paddingHorizontal: 20 },
 });

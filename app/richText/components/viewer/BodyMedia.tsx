@@ -1,12 +1,14 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { PhotoViewer } from '../../../base/components/files/PhotoViewer';
 import { photoAddress } from '../../../base/components/files/photoSizes';
 import { InlineVideoPlayer } from '../../../base/components/InlineVideoPlayer';
 import { UriImage } from '../../../base/components/UriImage';
 import { entityTypes, type RichTextBlock, type RichTextDocument, type RichTextEntity } from '../../document';
-import type { RichTextBodyProps } from './RichTextBody';
 
 const WEB_ADDRESS = /^https?:/i;
-const ROOM = 250;
+/** For what doesn't fit itself to the text, where nobody says more. */
+export const ROOM = 250;
 /** Of pictures whose size nobody knows. */
 const HEIGHT = 200;
 /** A picture that claims to be taller than any would push the rest off the screen. */
@@ -19,26 +21,32 @@ export function mediaOf({ type, entityRanges }: RichTextBlock, { entityMap }: Ri
   return kind === entityTypes.image || kind === entityTypes.video ? entity : undefined;
 }
 
-interface Props extends Pick<RichTextBodyProps, 'navigationApp' | 'widthContainer'> {
+interface Props {
   medium: RichTextEntity;
+  /** The room that it has. */
+  widthContainer?: number | undefined;
 }
 
-export function BodyMedia({ medium: { type, data }, navigationApp, widthContainer = ROOM }: Props) {
+export function BodyMedia({ medium: { type, data }, widthContainer = ROOM }: Props) {
+  const [isOpen, setOpen] = useState(false);
   const address = [data.url, data.src].find((value): value is string => typeof value === 'string' && WEB_ADDRESS.test(value));
   if (!address) return null;
   const size = shownSize(data, widthContainer);
   const place = places[data.alignment as keyof typeof places];
   if (type.toUpperCase() === entityTypes.video) return <InlineVideoPlayer url={address} styleVideo={[size, place]} />;
   return (
-    <Pressable
-      accessibilityRole="imagebutton"
-      accessibilityLabel={typeof data.alt === 'string' && data.alt ? data.alt : 'Xem ảnh'}
-      disabled={!navigationApp}
-      onPress={() => navigationApp?.navigate('ShowImage', { urlImage: address })}
-      style={[styles.picture, place]}
-    >
-      <UriImage url={address.includes('?') ? photoAddress(address, size, false) : address} styles={size} />
-    </Pressable>
+    <>
+      <Pressable
+        accessibilityRole="imagebutton"
+        accessibilityLabel={typeof data.alt === 'string' && data.alt ? data.alt : 'Xem ảnh'}
+        onPress={() => setOpen(true)}
+        style={[styles.picture, place]}
+      >
+        {/* Only the file service's addresses take a size, and they all have a query. */}
+        <UriImage url={address.includes('?') ? photoAddress(address, size, false) : address} styles={size} />
+      </Pressable>
+      {isOpen && <PhotoViewer photo={{ url: address }} onClose={() => setOpen(false)} />}
+    </>
   );
 }
 

@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
 import { fontSizes, themePalettes, useTheme } from '../../../contants/styles';
-import type { AppNavigation } from '../../../shell/navigation/types';
 import { isBlankDocument, trim } from '../../content';
 import type { RichTextBlock, RichTextDocument } from '../../document';
 import { groupBy, tableCellOf } from '../../tableRows';
@@ -15,8 +14,6 @@ import { RichTextRuns } from './RichTextRuns';
 
 export interface RichTextBodyProps {
   document: RichTextDocument;
-  /** Where a tap on a picture leads. */
-  navigationApp?: Pick<AppNavigation, 'navigate'> | undefined;
   /** The room that pictures have. */
   widthContainer?: number | undefined;
   /** Comments stand closer. */
@@ -39,19 +36,22 @@ export function BodyBlocks({ blocks, ...rest }: BlocksProps) {
   const numbers = listNumbers(blocks);
   return (
     <View style={styles.blocks}>
-      {groupBy(blocks, (block) => tableCellOf(block)?.tableKey ?? block).map((group, index) => {
-        const block = group[0]!;
-        if (tableCellOf(block)) return <BodyTable key={index} {...rest} blocks={group} />;
-        return <BodyBlock key={index} {...rest} block={block} number={numbers.get(block)} />;
+      {groupBy(blocks, (block) => tableCellOf(block)?.tableKey ?? isListItem(block)).map((group, index) => {
+        if (tableCellOf(group[0]!)) return <BodyTable key={index} {...rest} blocks={group} />;
+        return (
+          <View key={index} role={isListItem(group[0]!) ? 'list' : undefined} style={styles.blocks}>
+            {group.map((block, place) => <BodyBlock key={place} {...rest} block={block} number={numbers.get(block)} />)}
+          </View>
+        );
       })}
     </View>
   );
 }
 
-function BodyBlock({ block, number, document, isComment, ...media }: RichTextBodyProps & { block: RichTextBlock; number: number | undefined }) {
+function BodyBlock({ block, number, document, isComment, widthContainer }: RichTextBodyProps & { block: RichTextBlock; number: number | undefined }) {
   const theme = useTheme();
   const medium = mediaOf(block, document);
-  if (medium) return <BodyMedia {...media} medium={medium} />;
+  if (medium) return <BodyMedia medium={medium} widthContainer={widthContainer} />;
 
   const { level, text, box } = blockLook(block.type);
   const color = theme.titleColor;
@@ -72,9 +72,10 @@ function BodyBlock({ block, number, document, isComment, ...media }: RichTextBod
 
 const styles = StyleSheet.create({
   blocks: { gap: 4 },
-  text: { fontSize: fontSizes.large, lineHeight: 24 },
-  comment: { lineHeight: 20 },
+  // An empty line is as high as any other.
+  text: { minHeight: 24, fontSize: fontSizes.large, lineHeight: 24 },
+  comment: { minHeight: 20, lineHeight: 20 },
   row: { flexDirection: 'row', gap: 8 },
   mark: { minWidth: 18, textAlign: 'right' },
-  item: { flex: 1 },
+  item: { flex: 1, minWidth: 0 },
 });

@@ -38,7 +38,7 @@ function Emoji({ text, isOffice }: { text: string; isOffice: boolean }) {
   const office = isOffice ? officeEmoticonSet.get(emojiUnicode.get(text) ?? '') : undefined;
   if (office) return <Image source={office.image} contentFit="contain" accessibilityLabel={office.name} style={looks.emoticon} />;
   const picture = isOffice ? undefined : emojiPictureOf(text);
-  return picture ? <Image source={editorPageFolder + picture} accessibilityLabel={text} style={looks.emoji} /> : text;
+  return picture ? <Image source={{ uri: editorPageFolder + picture }} accessibilityLabel={text} style={looks.emoji} /> : text;
 }
 
 const looks = StyleSheet.create({

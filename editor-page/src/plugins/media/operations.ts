@@ -1,8 +1,7 @@
 import { entityTypes } from '../../../../app/richText/document';
-import { EditorState, Modifier, push, rangeIn, selectedBlock, type ContentBlock, type ContentState, type SelectionState } from '../../engine';
+import { EditorState, Modifier, push, rangeIn, selectedBlock, spliceBlocks, type ContentBlock, type ContentState, type SelectionState } from '../../engine';
 import { insertAtomic } from '../../operations/insertions';
 import { VERSION_CURRENT } from '../../operations/media';
-import { spliceBlocks } from '../../operations/table';
 import { emptyLine } from '../../table/cells';
 import { lineData } from '../../table/editing';
 import { isSameCell } from '../../table/tables';

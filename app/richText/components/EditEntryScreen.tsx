@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { LoadingScreen } from '../../base/components/LoadingScreen';
+import { itemIdsOf } from '../../base/edgeState';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, PersistentMap, RootState } from '../../base/types';
+import { anncAction, entryUiAction, uiState, updateBlog } from '../../feed/actions';
+import { parseEntryContent } from '../../feed/parseContent';
+import { entrySelector, getEntryPayload } from '../../feed/selectors';
+import { groupSelectors, usersSelector } from '../../organisation/selectors';
+import { showToast } from '../../platform/toast';
+import type { ScreenProps } from '../../shell/navigation/types';
+import { ComposerScreen } from './composer/ComposerScreen';
+import type { EntryFile } from './composer/files';
+import type { EditedEntry, WrittenEntry } from './composer/PostEntryComposer';
+
+type Props = ScreenProps<'EditEntry'>;
+
+/** After this long without an answer one may ask again. */
+const PATIENCE = 5000;
+
+/** Edits an entry, once all of its text is there: what is missing would be lost. */
+export function EditEntryScreen(props: Props) {
+  const { entryId } = props.route.params;
+  const dispatch = useDispatch();
+  const isWhole = useSelector((state: RootState) => {
+    const data = entrySelector.get(state, entryId)?.get('data');
+    return data !== undefined && (data.get('hasDetail') !== true || Boolean(data.get('detail')));
+  });
+  const [tries, setTries] = useState(1);
+  const [failedTries, setFailedTries] = useState(0);
+  useEffect(() => {
+    if (isWhole) return undefined;
+    dispatch(entryUiAction.getDetail(entryId));
+    const timer = setTimeout(() => setFailedTries(tries), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [dispatch, entryId, isWhole, tries]);
+  // Asked for again, the same entry opens again.
+  useEffect(() => () => void dispatch(uiState.updateEntryEdit('', '')), [dispatch]);
+  return isWhole ? <EntryEditor {...props} /> : <LoadingScreen onRetry={failedTries === tries ? () => setTries(tries + 1) : undefined} />;
+}
+
+/** All that an entry holds, as the composer starts with it. */
+function readEntry(state: RootState, parentId: Id, entryId: Id): EditedEntry {
+  const entry = entrySelector.get(state, entryId)!;
+  const { content, detail } = parseEntryContent(entry);
+  const payload = getEntryPayload(state, parentId, entryId);
+  const idsAt = (stateKey: string) => itemIdsOf((payload[stateKey] as PersistentMap).get(entryId)).toArray();
+  const files = payload[stateKeys.Attachment] as PersistentMap;
+  return {
+    document: (entry.get('data').get('hasDetail') && detail) || content,
+    title: entry.get('data').get('title') ?? '',
+    tagIds: idsAt(stateKeys.HasTag),
+    files: idsAt(stateKeys.HasAttachment).flatMap((id) => (files.has(id) ? (files.get(id).toJS() as EntryFile) : [])),
+  };
+}
+
+function EntryEditor({ navigation, route }: Props) {
+  const { parentId, entryId } = route.params;
+  const { dispatch, getState } = useStore<RootState>();
+  const [edited] = useState(() => readEntry(getState(), parentId, entryId));
+  const isOnPage = useSelector((state: RootState) => usersSelector.get(state, parentId) !== undefined);
+  const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, parentId));
+  const entry = useSelector((state: RootState) => entrySelector.get(state, entryId))!;
+  const { userId, extend, objectType } = entry.get('data').toObject() as { userId: Id; extend: string; objectType: number };
+  const save = (written: WrittenEntry) => {
+    const content = { ...written, offlineId: entryId, userId, extend, version: entry.get('version') };
+    const tellFailure = () => showToast('Bài viết chưa được lưu. Hãy chạm vào dòng báo lỗi dưới bài để gửi lại.', { duration: 'long' });
+    if (isOnPage) dispatch(updateBlog.updateBlog(entryId, { ...content, parentId }, undefined, tellFailure));
+    else dispatch(anncAction.updateAnnc(entryId, parentId, content, undefined, tellFailure));
+  };
+  return <ComposerScreen title="Sửa bài viết" {...{ navigation, groupName, edited }} parentId={isOnPage ? undefined : parentId} entryType={objectType} onPost={save} />;
+}

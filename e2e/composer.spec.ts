@@ -1,0 +1,137 @@
+import type { FrameLocator, Page } from '@playwright/test';
+import { expect, openAs, test } from './fixtures';
+import { ask } from './steps';
+
+const GROUP = '700011';
+const LIST = `/gopy/${GROUP}`;
+
+/** The staff's edition of the client has all of the composer's keyboards. */
+test.beforeEach(({ context, service }) => context.addCookies([{ name: 'edition', value: 'ruzerozid', url: service.url }]));
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function openComposer(page: Page, personId: string): Promise<FrameLocator> {
+  await openAs(page, personId);
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.goto(LIST);
+  await press(page, 'Viết góp ý cho App');
+  return editorOf(page);
+}
+
+async function editorOf(page: Page) {
+  const editor = page.frameLocator('iframe[title="Nội dung bài viết"]');
+  await expect(editor.locator('[contenteditable]')).toBeFocused();
+  return editor;
+}
+
+const posts = (requests: { method: string; path: string }[]) => requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/entries'));
+
+test('what one person writes, another reads the same; edited, it keeps all the rest', async ({ page, browser, service }) => {
+  test.slow();
+  const editor = await openComposer(page, '101');
+  const { keyboard } = page;
+  await page.getByPlaceholder('Tên thông báo ?').fill('Ý kiến');
+  await press(page, 'Lĩnh vực');
+  await press(page, 'Báo lỗi');
+  await press(page, 'Vấn đề');
+  await press(page, 'Hiển thị');
+  await editor.locator('[contenteditable]').click();
+
+  await press(page, 'Tiêu đề lớn');
+  await keyboard.type('Chữ nhỏ\n');
+  await keyboard.type('Chào @duc');
+  await editor.getByRole('option').first().click();
+  await press(page, 'Đậm');
+  await keyboard.type('xin');
+  await press(page, 'Đậm');
+  await press(page, 'Chọn màu chữ');
+  await page.getByRole('radio', { name: 'Đỏ', exact: true }).click();
+  await keyboard.type(' gấp ');
+  await press(page, 'Biểu tượng cảm xúc');
+  await press(page, 'cười tươi');
+  await press(page, 'Chèn đường dẫn');
+  await page.getByLabel('Địa chỉ trang web').fill('binhan.example');
+  await keyboard.press('Enter');
+  await keyboard.type('\nba\nbốn\nnăm\ncuối');
+  await press(page, 'Chèn ảnh đính kèm');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Chọn ảnh');
+  await (await chooser).setFiles('app/contants/styles/pictures/appIcon.png');
+  await press(page, 'Chèn');
+  await expect(page.getByRole('button', { name: 'Tệp đính kèm 1' })).toBeVisible();
+  await press(page, 'Đăng');
+  await expect(page.getByRole('heading', { name: 'Chữ nhỏ' })).toBeVisible();
+  await expect.poll(() => posts(service.requests)).toHaveLength(1);
+
+  const reader = await (await browser.newContext({ baseURL: service.url })).newPage();
+  await openAs(reader, '130');
+  await expect(reader.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  const readWhole = async (lines: string[]) => {
+    await reader.goto(LIST);
+    await reader.getByRole('button', { name: 'Xem thêm' }).first().click();
+    await expect(reader.getByRole('heading', { name: 'Chữ nhỏ' }).last()).toBeVisible();
+    for (const line of lines) await expect(reader.getByText(line).last()).toBeVisible();
+    await expect(reader.getByText('xin', { exact: true }).last()).toHaveCSS('font-family', /Medium/);
+    await expect(reader.getByText('gấp').last()).toHaveCSS('color', 'rgb(211, 47, 47)');
+    await expect(reader.getByRole('img', { name: 'cười tươi' }).last()).toBeVisible();
+    await expect(reader.getByRole('link', { name: 'https://binhan.example' }).last()).toBeVisible();
+    for (const tag of ['Báo lỗi', 'Hiển thị', 'Ý kiến']) await expect(reader.getByText(tag, { exact: true }).last()).toBeVisible();
+  };
+  await readWhole(['Phan Đức Thịnh', 'cuối']);
+
+  await page.goto(`/tabList/${GROUP}`);
+  await page.getByRole('button', { name: 'Tùy chọn bài viết' }).first().click();
+  await press(page, 'Sửa nội dung bài viết');
+  await (await editorOf(page)).getByText('cuối').click();
+  await keyboard.press('End');
+  await keyboard.type(' cùng');
+  await press(page, 'Đăng');
+  await expect.poll(() => service.requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+  await readWhole(['Phan Đức Thịnh', 'cuối cùng']);
+});
+
+test('a word still being composed is posted whole, and once, however often one presses', async ({ page, service }) => {
+  await openComposer(page, '101');
+  const keys = await page.context().newCDPSession(page);
+  await page.keyboard.type('Xin ');
+  for (const text of ['c', 'ch', 'chà', 'chào']) await keys.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  const button = page.getByRole('button', { name: 'Đăng', exact: true });
+  await button.evaluate((element) => [1, 2, 3].forEach(() => (element as HTMLElement).click()));
+  await expect(page.getByText('Xin chào', { exact: true })).toBeVisible();
+  await expect.poll(() => posts(service.requests)).toHaveLength(1);
+  await page.waitForTimeout(300);
+  expect(posts(service.requests)).toHaveLength(1);
+});
+
+test('nobody writes for nothing: an empty text stays, and one that fails is marked and sent again by a tap', async ({ page, service }) => {
+  await openComposer(page, '101');
+  await press(page, 'Đăng');
+  await page.keyboard.type('Không mất');
+  const restore = service.interfere({ method: 'POST', path: `/${GROUP}/entries` }, { status: 500 });
+  await press(page, 'Đăng');
+  await expect(page.getByText(/Bài viết chưa được gửi/)).toBeVisible();
+  restore();
+  await page.getByText('Bài viết gửi lỗi, nhấp để gửi lại').click();
+  await expect(page.getByText('Bài viết gửi lỗi, nhấp để gửi lại')).toBeHidden();
+  await expect(page.getByText('Không mất')).toBeVisible();
+});
+
+test('an edited report keeps its author, place, kind, tags and time', async ({ page, service }) => {
+  const read = async () => JSON.parse(await ask(service, '101', '/entries/700003001'));
+  const before = await read();
+  await openAs(page, '101');
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.goto('/tabList/700003');
+  await page.getByRole('button', { name: 'Tùy chọn bài viết' }).first().click();
+  await press(page, 'Sửa nội dung bài viết');
+  await editorOf(page);
+  await page.keyboard.press('Control+End');
+  await page.keyboard.type(' Rất gấp.');
+  await press(page, 'Đăng');
+  const { data } = before.Entry['700003001'];
+  await expect.poll(async () => (await read()).Entry['700003001'].data.content).toBe(`${data.content} Rất gấp.`);
+  const after = await read();
+  const kept = ({ userId, createdTime, title, extend, objectType }: Record<string, unknown>) => ({ userId, createdTime, title, extend, objectType });
+  expect(kept(after.Entry['700003001'].data)).toEqual(kept(data));
+  expect([after.HasTag, after.HasAttachment]).toEqual([before.HasTag, before.HasAttachment]);
+});
