@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import {
-  AppText, EntryLoadingPlaceholder, InfiniteList, PersistentVirtualList, type GetListAction, type PagedListProps,
+  AppText, EntryLoadingPlaceholder, InfiniteList, NotLoaded, PersistentVirtualList, type GetListAction, type PagedListProps,
 } from '../../base/components';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
@@ -40,16 +40,17 @@ interface ListProps extends PagedListProps {
   listKey: string;
 }
 
-const PagedEntries = InfiniteList(function Entries({ groupId, listKey, decorateGetListRef: pager, getListFinishDecorate }: ListProps) {
+const PagedEntries = InfiniteList(function Entries({ groupId, listKey, decorateGetListRef: pager, getListFinishDecorate, loadingNewer }: ListProps) {
   const { colorTextInfo } = useTheme();
   const itemIds = useSelector((state: RootState) => hasEntrySelector.getItemIds(state, listKey));
+  const isAnswered = useSelector((state: RootState) => hasEntrySelector.isAnswered(state, listKey));
   const ids = useMemo(() => itemIds.toList(), [itemIds]);
   if (ids.isEmpty()) {
-    return getListFinishDecorate ? (
-      <AppText text="Chưa có bài viết nào" style={[styles.note, { color: colorTextInfo }]} />
-    ) : (
-      <LoadMoreList loadingComp={<EntryLoadingPlaceholder />} loadingCompNumber={3} contentContainerStyle={styles.column} />
-    );
+    if (!getListFinishDecorate || loadingNewer) {
+      return <LoadMoreList loadingComp={<EntryLoadingPlaceholder />} loadingCompNumber={3} contentContainerStyle={styles.column} />;
+    }
+    if (!isAnswered) return <NotLoaded text="Không tải được bài viết." onRetry={pager.getNewer} />;
+    return <AppText text="Chưa có bài viết nào" style={[styles.note, { color: colorTextInfo }]} />;
   }
   return (
     <PersistentVirtualList
