@@ -16,6 +16,8 @@ export type AppRoutes = {
   ForwardMessage: { messageId: string };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
   MemberGroupList: { groupId: string };
+  /** `header`: with a way back. */
+  Auth: { header?: boolean } | undefined;
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean; images?: PhotoEntry[] };
   EditEntry: { parentId: string; entryId: string };
@@ -40,6 +42,8 @@ export type AppRoutes = {
     hiddenEntryInfo?: string;
     notSignIn?: boolean;
     camnang?: boolean;
+    /** Opened to write a comment. */
+    showKeyBoard?: boolean;
   };
   CalendarScreen: undefined;
   WeatherScreen: undefined;
