@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import AxeBuilder from '@axe-core/playwright';
 import type { Locator, Page } from '@playwright/test';
 import type { LocalService } from '../local-service';
 import { expect, openAs } from './fixtures';
@@ -58,4 +59,10 @@ export async function fingerOn(page: Page, target: Locator) {
     },
     letGo: () => send('touchEnd'),
   };
+}
+
+/** What assistive technology would stumble over on the page; the palettes' colours are given. */
+export async function stumblingBlocks(page: Page): Promise<string[]> {
+  const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa']).disableRules('color-contrast').analyze();
+  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
 }

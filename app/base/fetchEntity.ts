@@ -18,11 +18,11 @@ export function* fetchEntity(
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- families outside the generic layer answer other origins
   family: Partial<ApiFamily<any>> | undefined,
   apiCall: ApiCall,
-  intent: { condition?: ActionCondition } | undefined,
+  intent: object | undefined,
   ...args: unknown[]
 ): SagaIterator {
   if (!family?.request || !family.success || !family.failure) return null;
-  const condition = intent?.condition ?? {};
+  const { condition = {} } = (intent ?? {}) as { condition?: ActionCondition };
   let result: ApiResult;
   try {
     yield put(family.request(intent));

@@ -8,6 +8,16 @@ const viUnits = { minute: 'phút', hour: 'giờ', day: 'ngày' };
 const ago = (locale: string, count: number, unit: Unit) =>
   locale === 'vi' ? `${count} ${viUnits[unit]} trước` : `${count} ${unit}${count === 1 ? '' : 's'} ago`;
 
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+/** Making a format takes far longer than using it, and lists of many times scroll. */
+function format(value: number, locale: string, options: Intl.DateTimeFormatOptions = {}): string {
+  const key = `${locale} ${Object.entries(options)}`;
+  let known = formats.get(key);
+  if (!known) formats.set(key, (known = new Intl.DateTimeFormat(locale, options)));
+  return known.format(value);
+}
+
 /** When a time's day begins, or one some days later. */
 export const dayStart = (time: number, daysLater = 0) => {
   const date = new Date(time);
@@ -33,10 +43,9 @@ export function relativeTimeLabel(value: number, now: number, locale: string): s
     if (age < DAY) return ago(locale, Math.floor(age / HOUR), 'hour');
     return ago(locale, days, 'day');
   }
-  const date = new Date(value);
-  if (days <= 7) return date.toLocaleDateString(locale, { weekday: 'long' });
-  if (isWithinYear(value, now)) return date.toLocaleDateString(locale, { day: '2-digit', month: '2-digit' });
-  return date.toLocaleDateString(locale);
+  if (days <= 7) return format(value, locale, { weekday: 'long' });
+  if (isWithinYear(value, now)) return format(value, locale, { day: '2-digit', month: '2-digit' });
+  return format(value, locale);
 }
 
 /** When the label will read differently; nothing when that is more than two days away. */
@@ -51,6 +60,6 @@ export function relativeTimeChange(value: number, now: number): number | undefin
 /** The time of day, for the last 24 hours; nothing for what is older. */
 export function clockLabel(value: number, locale: string, now = Date.now()): string | undefined {
   if (now - value >= DAY) return undefined;
-  const time = new Date(value).toLocaleTimeString(locale, { hour: '2-digit', minute: '2-digit' });
+  const time = format(value, locale, { hour: '2-digit', minute: '2-digit' });
   return new Date(value).getDate() === new Date(now).getDate() ? time : `${time} - Hôm qua`;
 }

@@ -81,3 +81,9 @@ export interface AnnouncementContent extends StoredText {
   createdTime?: number;
   version?: number;
 }
+
+/** What the composer of a page hands over. */
+export interface PageEntryDraft extends Omit<AnnouncementContent, 'objectType' | 'extend' | 'address'> {
+  /** The page of an edited entry. */
+  parentId?: Id;
+}

@@ -35,6 +35,12 @@ export interface Deployment {
   feed: { appId: string; companyId: string; listId: string };
   /** The one company whose members follow areas. */
   areaCompanyId: string;
+  /** Writes notices that only the server's own records need; nobody is shown them. */
+  systemSenderId: string;
+  /** Web host of the links that people copy from personal pages. */
+  feedLinkHost: string;
+  /** Cover of collections that have none of their own. */
+  collectionCoverUrl: string;
   /** The main service's number for the app of groups and announcements; 15 digits. */
   announcementAppId: string;
   /** The accounts of the leadership by role: chairmen, their deputies, officers, heads of departments. */

@@ -51,6 +51,7 @@ export function* rootSaga(): SagaIterator {
     organisation.getAppChildSaga,
     shell.clearCacheSaga,
     feed.CopyEntrySaga,
+    feed.CollectionSaga,
   ];
   yield all(sagas.map((saga) => call(startDetached, saga)));
 }

@@ -42,21 +42,22 @@ function* takeServerIds({ payload: answer, original }: ResultAction<PostResult, 
     original.payload = withServerIds(original.payload, swaps);
     yield call(write, original.payload, original.condition);
   } else {
-    yield call(swapInState, original.payload, swaps);
+    yield call(swapInState, original, swaps);
   }
   yield put({ type: OBJECT_POST.AFTER_UPDATE_STATE_API, payload: answer, original });
 }
 
 /** Each record and list that state holds under an offline id moves to the server's. */
-function* swapInState(payload: NormalisedPayload, swaps: Swap[]): SagaIterator {
+function* swapInState({ payload, condition }: StoreAction<NormalisedPayload>, swaps: Swap[]): SagaIterator {
+  const { mainStateKey, searchKey } = condition;
   const serverIds = new Map<string, string>();
   for (const { id, offlineId } of swaps) {
     const { objectKey, references } = findOfflineId(payload, offlineId);
     yield put(objectActions.updateNewId(offlineId, id, objectKey));
     for (const { parentId, edgeKey } of references) {
       const parent = parentId && (serverIds.get(parentId) ?? parentId);
-      yield put(edgeActions.updateNewId(parent, offlineId, id, edgeKey));
-      yield put(edgeActions.remove(parent, offlineId, edgeKey));
+      yield put(edgeActions.updateNewId(parent, offlineId, id, edgeKey, [], mainStateKey, searchKey));
+      yield put(edgeActions.remove(parent, offlineId, edgeKey, [], mainStateKey, searchKey));
     }
     yield put(objectActions.remove(offlineId, objectKey));
     serverIds.set(offlineId, id);

@@ -15,6 +15,7 @@ export const ENTRY_ACTION = {
   GET_LIST_TIMELINE: 'ACTION_GET_LIST_TIMELINE',
   ADD_ENTRY: 'ACTION_ADD_ENTRY',
   ADD_FEED: 'ACTION_ADD_FEED',
+  PUT_ENTRY: 'entryUiAction.putEntrySuccess',
   ADD_TIMELINE: 'ACTION_ADD_TIMELINE',
   REMOVE_FEED: 'ACTION_REMOVE_FEED',
   GET_MYPAGE_PENDING_ENTRY: 'GET_MYPAGE_PENDING_ENTRY',
@@ -179,9 +180,11 @@ export const entryUiAction = {
     payload: NormalisedPayload,
     fetchIsSuccess?: SuccessCallback,
     fetchIsError?: ErrorCallback,
+    extra?: ActionCondition,
   ) => {
     requireArguments('entryUi::addTimeline', { parentId });
     return objectApi.postUi(payload, {
+      ...extra,
       ...entryKeys,
       ...xHeader({ 'user-id': userId, 'app-id': 1 }),
       parentId,
@@ -201,9 +204,11 @@ export const entryUiAction = {
     payload: NormalisedPayload,
     fetchIsSuccess?: SuccessCallback,
     fetchIsError?: ErrorCallback,
+    extra?: ActionCondition,
   ) => {
     requireArguments('entryUi::updateTimeline', { parentId });
     return objectApi.putUi(payload, {
+      ...extra,
       ...writeFirst,
       ...xHeader({ 'user-id': parentId, 'user-page': userPage, 'app-id': 1 }),
       id: entryId,
@@ -214,11 +219,12 @@ export const entryUiAction = {
       fetchIsError,
     });
   },
-  removeTimeline: (_parentId: Id | undefined, entryId: Id, blogId: Id, actionKey?: string) => {
+  removeTimeline: (parentId: Id | undefined, entryId: Id, blogId: Id, actionKey?: string) => {
     requireArguments('entryId::removeTimeline', { entryId, blogId });
     return objectApi.removeUi(undefined, {
       ...removal,
       ...xHeader({ 'user-id': blogId }),
+      parentId,
       id: entryId,
       selector: entrySelector,
       api: api.hasTimeApi,

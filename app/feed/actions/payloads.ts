@@ -1,6 +1,6 @@
 import { toPersistent } from '../../base/persistent';
-import type { Id, NormalisedPayload } from '../../base/types';
-import type { AnnouncementContent } from '../types';
+import type { Id, NormalisedPayload, PersistentMap } from '../../base/types';
+import type { AnnouncementContent, PageEntryDraft } from '../types';
 
 interface Written {
   userId: Id;
@@ -42,3 +42,14 @@ export const entryPayload = (parentId: Id, entryKey: Id, content: AnnouncementCo
     HasUnapprovalStatus: {},
     HasTag: { [entryKey]: { itemIds: [...content.tagIds] } },
   }) as NormalisedPayload;
+
+/** The same on a personal page, where entries have neither titles nor kinds. */
+export function pagePayload(pageId: Id, entryKey: Id, content: PageEntryDraft, written: Written): NormalisedPayload {
+  const payload = entryPayload(pageId, entryKey, { ...content, title: '', objectType: 0 }, written);
+  const records = (payload.Entry as PersistentMap).update(entryKey, (record) =>
+    (record as PersistentMap)
+      .set('type', '')
+      .update('data', (data) => (data as PersistentMap).deleteAll(['extend', 'objectType', 'lastMdId'])),
+  );
+  return { ...payload, Entry: records };
+}

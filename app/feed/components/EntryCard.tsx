@@ -14,6 +14,7 @@ import { getCompanyId, getEntryError, getMeId } from '../../session/selectors';
 import type { AppNavigation } from '../../shell/navigation/types';
 import { entryUiAction } from '../actions';
 import { entrySelector, inFeedSelector, tagIdsSelector } from '../selectors';
+import { AudienceIcon } from './audience/AudienceIcon';
 import { useColumnWidth } from './column';
 import { ContentUnavailable } from './ContentUnavailable';
 import { EntryContentView } from './EntryContentView';
@@ -97,7 +98,10 @@ function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime
             </>
           )}
         </View>
-        <CompactTime value={time} style={[styles.time, { color: colorTime ?? colorTimeEntry }]} />
+        <View style={styles.names}>
+          <CompactTime value={time} style={[styles.time, { color: colorTime ?? colorTimeEntry }]} />
+          <AudienceIcon entryId={entryId} />
+        </View>
       </View>
       {option && <View style={styles.option}>{option}</View>}
     </View>

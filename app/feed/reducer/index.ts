@@ -1,18 +1,19 @@
-import { Map } from 'immutable';
 import { createEdgeKeyReducer } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
-import { createReducer, type Reducer } from '../../base/reducer';
+import type { Reducer } from '../../base/reducer';
+import { audienceReducers } from './audience';
+import { collectionReducers } from './collections';
 import { commentReducer, hasCommentReducer } from './comments';
 import { entryReducers } from './entries';
 import { listReducers } from './lists';
+import { notificationReducers } from './notifications';
+import { pageReducers } from './pages';
+import { settingProfileReducer } from './pageSettings';
 import { reactionReducers } from './reactions';
 import { homeUiStateReducer } from './uiState';
 
-const OBJECT_KEYS = ['Notify', 'config', 'HomeEntry', 'HomeCategory', 'Collection', 'Parent'];
-const EDGE_KEYS = [
-  'HasCover', 'HasNotify', 'HasNotifyTypes', 'Tagged', 'Template',
-  'HasHomeEntries', 'HasHomeCategories', 'HasCollection', 'HasDistributor', 'HasSaves',
-];
+const OBJECT_KEYS = ['HomeEntry', 'HomeCategory', 'Parent'];
+const EDGE_KEYS = ['HasCover', 'Tagged', 'HasHomeEntries', 'HasHomeCategories', 'HasDistributor', 'HasSaves'];
 
 /** The root keys of this feature. */
 export const feedReducers: Record<string, Reducer> = {
@@ -23,8 +24,10 @@ export const feedReducers: Record<string, Reducer> = {
   ...entryReducers,
   ...listReducers,
   ...reactionReducers,
+  ...notificationReducers,
+  ...collectionReducers,
+  ...audienceReducers,
+  ...pageReducers,
   homeApp_uiState: homeUiStateReducer,
-  blogUiState: createReducer(Map<string, unknown>({ pickPeople: 1, timeSelect: new Date().toISOString() }), {}),
-  settingProfile: createReducer(Map<string, unknown>({ settings: Map() }), {}),
-  save_ui: createReducer(Map<string, unknown>({ visibleCreate: false }), {}),
+  settingProfile: settingProfileReducer,
 };

@@ -10,13 +10,13 @@ import type { Id, NormalisedPayload, PersistentMap, ResultAction, RootState, Sto
 import { attachments } from '../../files/actions';
 import { sendWithFiles } from '../../files/saga';
 import { getMeId } from '../../session/selectors';
-import { ADD_ANNC, ENTRY_PIN_UI, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
+import { ADD_ANNC, ENTRY_ACTION, ENTRY_PIN_UI, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
 import type { PostAnnouncement, UpdateAnnouncement } from '../actions/announcements';
 import { entrySelector, getEntryPayload } from '../selectors';
 import { markUnsent } from './markUnsent';
+import { changeOnPage, postToPage } from './pages';
 
 const NOBODY = '-1';
-const PUT_ENTRY = 'entryUiAction.putEntrySuccess';
 
 const watchPost = watchEach(ADD_ANNC.POST, function* post({ payload }: StoreAction<PostAnnouncement>): SagaIterator {
   const { groupId, content, callbackOnSuccess, callbackOnFailure } = payload;
@@ -37,11 +37,11 @@ const watchUpdate = watchEach(ADD_ANNC.UPDATE, function* update({ payload }: Sto
   const { userId = before?.get('userId') ?? meId, version = held?.get('version'), extend = before?.get('extend') } = content;
   const written = { userId, version, extend, createdTime: before?.get('createdTime'), lastMdId: meId };
   const entry = entryPayload(parentId, entryId, content, written);
-  yield call(sendWithFiles, entryUiAction.update(parentId, entryId, entry, callbackOnSuccess, callbackOnFailure, PUT_ENTRY));
+  yield call(sendWithFiles, entryUiAction.update(parentId, entryId, entry, callbackOnSuccess, callbackOnFailure, ENTRY_ACTION.PUT_ENTRY));
 });
 
 const watchUpdated = watchEach(
-  resultOf(OBJECT_API.PUT.SUCCESS, PUT_ENTRY),
+  resultOf(OBJECT_API.PUT.SUCCESS, ENTRY_ACTION.PUT_ENTRY),
   function* replaceFiles({ original }: ResultAction<unknown, NormalisedPayload>) {
     yield put(attachments.update(original.payload[stateKeys.HasAttachment]));
   },
@@ -53,9 +53,14 @@ const watchResend = watchEach(
     const state: RootState = yield select();
     const status = entrySelector.getFetchStatus(state, entryId);
     const entry = getEntryPayload(state, parentId, entryId);
-    if (status === 'PostFailed') yield call(sendWithFiles, entryUiAction.add(parentId, entryId, entry));
+    const isOnPage = entrySelector.get(state, entryId)?.get('type') === '';
+    if (status === 'PostFailed') {
+      yield isOnPage ? call(postToPage, parentId, entryId, entry) : call(sendWithFiles, entryUiAction.add(parentId, entryId, entry));
+    }
     if (status === 'PutFailed') {
-      yield call(sendWithFiles, entryUiAction.update(parentId, entryId, entry, undefined, undefined, PUT_ENTRY));
+      yield isOnPage
+        ? call(changeOnPage, parentId, entryId, entry)
+        : call(sendWithFiles, entryUiAction.update(parentId, entryId, entry, undefined, undefined, ENTRY_ACTION.PUT_ENTRY));
     }
   },
 );

@@ -1,17 +1,16 @@
-export {
-  notBuilt as AudienceSaga,
-  notBuilt as GroupNotificationSaga,
-  notBuilt as InBlogSaga,
-  notBuilt as NotifyListSaga,
-  notBuilt as SettingSaga,
-} from '../../base/notBuilt';
 export { AnncAppSaga } from './announcements';
+export { AudienceSaga } from './audience';
+export { CollectionSaga } from './collections';
 export { CommentSaga } from './comments';
 export { CopyEntrySaga } from './copyEntry';
 export { EntrySaga } from './entries';
 export { EntryNewSaga } from './entryResults';
 export { InFeedSaga } from './feeds';
+export { GroupNotificationSaga } from './groupNotifications';
 export { HistorySaga } from './history';
-export { TagSaga } from './tags';
+export { NotifyListSaga } from './notifications';
+export { InBlogSaga } from './pages';
+export { SettingSaga } from './pageSettings';
 export { GetPushSaga } from './push';
 export { ReactionSaga } from './reactions';
+export { TagSaga } from './tags';

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ImageButton } from '../../base/components';
 import type { Id } from '../../base/types';
 import { useTheme } from '../../contants/styles';
+import { SaveToCollectionModal } from '../../feed/components/collections/SaveToCollectionModal';
 import { EntryOptionsSheet } from './EntryOptionsSheet';
 
 interface Props {
@@ -11,11 +12,13 @@ interface Props {
 
 export function EntryOptionsButton({ groupId, entryId }: Props) {
   const { colorOption } = useTheme();
-  const [isOpen, setOpen] = useState(false);
+  const [open, setOpen] = useState<'menu' | 'SAVE_ADD'>();
+  const close = () => setOpen(undefined);
   return (
     <>
-      <ImageButton icon="ellipsis-horizontal" size={20} color={colorOption} label="Tùy chọn bài viết" onPress={() => setOpen(true)} />
-      {isOpen && <EntryOptionsSheet groupId={groupId} entryId={entryId} onClose={() => setOpen(false)} />}
+      <ImageButton icon="ellipsis-horizontal" size={20} color={colorOption} label="Tùy chọn bài viết" onPress={() => setOpen('menu')} />
+      {open === 'menu' && <EntryOptionsSheet groupId={groupId} entryId={entryId} onClose={close} onSaved={() => setOpen('SAVE_ADD')} />}
+      <SaveToCollectionModal idSave={entryId} keyModalCollection={open} onCloseModalCollection={close} />
     </>
   );
 }

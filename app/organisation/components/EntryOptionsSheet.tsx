@@ -21,6 +21,8 @@ interface Props {
   groupId: Id;
   entryId: Id;
   onClose: () => void;
+  /** Called once the entry is among what the user keeps. */
+  onSaved: () => void;
 }
 
 const getPermissions = (state: RootState, groupId: Id) =>
@@ -30,7 +32,7 @@ const linkTo = (groupId: Id, entryId: Id) =>
   `${SSL ? 'https' : 'http'}://${HOST}/newfeed?anncId=${encodeURIComponent(entryId)}&groupId=${encodeURIComponent(groupId)}`;
 
 /** What the user may do with an entry of a group. */
-export function EntryOptionsSheet({ groupId, entryId, onClose }: Props) {
+export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props) {
   const dispatch = useDispatch();
   const meId = useSelector(getMeId);
   const permissions = useSelector((state: RootState) => getPermissions(state, groupId));
@@ -64,6 +66,7 @@ export function EntryOptionsSheet({ groupId, entryId, onClose }: Props) {
     dispatch(saveUiAction.add(meId, entryId));
     dispatch(uiState.showSaved(true, entryId, entryId, groupId));
     showToast('Đã lưu bài viết');
+    onSaved();
   };
   const pin = () => {
     dispatch(uiState.updatePinEntry(groupId, entryId));

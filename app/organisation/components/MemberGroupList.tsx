@@ -1,5 +1,6 @@
+import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import {
@@ -9,7 +10,7 @@ import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { LoadMoreList, FeedLoadingCard } from '../../feed/components/placeholders';
 import { getHeadingColor } from '../../session/selectors';
-import type { ScreenProps } from '../../shell/navigation/types';
+import type { AppNavigation, ScreenProps } from '../../shell/navigation/types';
 import { groupUserUiAction } from '../actions';
 import { groupConstants } from '../constants';
 import { groupMemberSelectors } from '../selectors';
@@ -57,17 +58,22 @@ const PagedMembers = InfiniteList(function Members({ listKey, decorateGetListRef
 });
 
 function Member({ listKey, userId }: { listKey: string; userId: Id }) {
+  const navigation = useNavigation<AppNavigation>();
   const { titleColor, colorTextMemberGroup } = useTheme();
   const roles = new Set(useSelector((state: RootState) => groupMemberSelectors.getRoles(state, listKey, userId)));
   const role = roles.has(ADMIN) ? 'Quản trị viên' : roles.has(MOD) ? 'Người điều hành' : '';
   return (
-    <View style={styles.member}>
+    <Pressable
+      accessibilityRole="link"
+      onPress={() => navigation.navigate('BlogApp', { blogId: userId })}
+      style={({ pressed }) => [styles.member, pressed && styles.pressed]}
+    >
       <OnlineUserAvatar userId={userId} size="larger" />
       <View style={styles.texts}>
         <UserFullName userId={userId} numberOfLines={1} style={[styles.name, { color: titleColor }]} />
         {role !== '' && <AppText text={role} style={{ color: colorTextMemberGroup }} />}
       </View>
-    </View>
+    </Pressable>
   );
 }
 
@@ -76,6 +82,7 @@ const styles = StyleSheet.create({
   header: { zIndex: 1, boxShadow: '0 1px 4px #0002' },
   column: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingVertical: 8 },
   member: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingHorizontal: 15 },
+  pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
   name: { fontSize: fontSizes.large },
 });

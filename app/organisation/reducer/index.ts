@@ -37,7 +37,4 @@ export const organisationReducers: Record<string, Reducer> = {
   groupUserAll: groups.groupUserAllReducer,
   GroupChild: groups.groupChildReducer,
   HasPermissions: createEdgeKeyReducer('HasPermissions'),
-  FollowBy: createEdgeKeyReducer('FollowBy'),
-  FollowUser: createEdgeKeyReducer('FollowUser'),
-  IsFollowUser: createObjectKeyReducer('IsFollowUser'),
 };

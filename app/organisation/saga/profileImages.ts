@@ -2,6 +2,7 @@ import { isMap, type OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, delay, put, select } from 'redux-saga/effects';
 import { EDGE_API } from '../../base/actions';
+import { edgeActions } from '../../base/edgeActions';
 import { generateUUID } from '../../base/generateUUID';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
@@ -68,16 +69,29 @@ export const ProfileImageAvatar = startWatchers(
   watchEach(CHANGE_IMAGE_PROFILE.COVER, uploadImage(userUi.updateCover)),
 );
 
-type Posted = Record<string, PersistentMap | undefined>;
+type Accepted = ResultAction<unknown, Record<string, PersistentMap | undefined>>;
 
-/** Shows a new avatar once the server has taken it. */
+function postedPicture({ original: { payload, condition } }: Accepted) {
+  const files = payload[stateKeys.HasAttachment]?.getIn([condition.parentId, 'itemIds']) as OrderedSet<Id> | undefined;
+  const data = payload[stateKeys.Attachment]?.getIn([files?.first(), 'data']) as PersistentMap | undefined;
+  return { userId: condition.parentId!, id: files?.first(), data };
+}
+
+/** New pictures show once the server has taken them. */
 export const watchAvatarAccepted = watchEach(
   resultOf(EDGE_API.POST_LIST.SUCCESS, 'userUi.updateAvatar'),
-  function* showAvatar({ original: { payload, condition } }: ResultAction<unknown, Posted>) {
-    const files = payload[stateKeys.HasAttachment]?.getIn([condition.parentId, 'itemIds']) as OrderedSet<Id> | undefined;
-    const avatar = payload[stateKeys.Attachment]?.getIn([files?.first(), 'data', 'url']) as string | undefined;
-    if (!avatar) return;
-    yield put(attachments.update(payload[stateKeys.HasAttachment]));
-    yield put(user.updateAvatar(condition.parentId!, avatar));
+  function* showAvatar(action: Accepted) {
+    const { userId, data } = postedPicture(action);
+    if (!data?.get('url')) return;
+    yield put(attachments.update(action.original.payload[stateKeys.HasAttachment]));
+    yield put(user.updateAvatar(userId, data.get('url')));
+  },
+);
+
+export const watchCoverAccepted = watchEach(
+  resultOf(EDGE_API.POST_LIST.SUCCESS, 'userUi.updateCover'),
+  function* showCover(action: Accepted) {
+    const { userId, id, data } = postedPicture(action);
+    if (id && data?.get('url')) yield put(edgeActions.add(userId, id, data, stateKeys.HasCover));
   },
 );

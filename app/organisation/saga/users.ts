@@ -6,7 +6,7 @@ import type { StoreAction } from '../../base/types';
 import { AUTH_API, type Login } from '../../session/actions';
 import { user } from '../actions';
 import { isPresence, watchTakeUserOnlineData } from './presence';
-import { watchAvatarAccepted, watchChangeAvatar, watchChangeCover } from './profileImages';
+import { watchAvatarAccepted, watchChangeAvatar, watchChangeCover, watchCoverAccepted } from './profileImages';
 
 /** Signing in with an outside account tells of people, too. */
 const watchSignedIn = watchEach(AUTH_API.DO_LOGIN_BY_GOOGLE.SUCCESS, function* addPeople({ payload }: StoreAction<Login>) {
@@ -18,6 +18,7 @@ const watchUsers = startWatchers(
   watchTakeUserOnlineData,
   watchChangeAvatar,
   watchAvatarAccepted,
+  watchCoverAccepted,
   watchChangeCover,
 );
 

@@ -6,6 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ImageBackGround } from '../../base/components/ImageBackGround';
 import { BoldText } from '../../base/components/BoldText';
 import { covidHeaderPicture } from '../../contants/styles';
+import { NotificationBell } from '../../feed/components/notifications/NotificationBell';
 import { groupUiAction } from '../../organisation/actions';
 import { exitApp, isAndroid, isIOS, isTablet, onBackKey } from '../../platform/app';
 import { getMeId } from '../../session/selectors';
@@ -36,6 +37,7 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
       <View style={[styles.header, { paddingTop: top }]}>
         <Image source={covidHeaderPicture} resizeMode="cover" accessibilityLabel="" style={styles.picture} />
         <BoldText accessibilityRole="header" style={styles.title}>COVID-19</BoldText>
+        <NotificationBell onPress={() => navigation.navigate('Notifications')} />
       </View>
       <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.body}>
         <HomeGrid navigationApp={navigation} />
@@ -46,8 +48,8 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
 
 const styles = StyleSheet.create({
   // The colour is that of the picture's left edge, which wide screens go on from.
-  header: { minHeight: isIOS && isTablet ? 100 : 80, justifyContent: 'center', overflow: 'hidden', backgroundColor: '#9c2436' },
+  header: { flexDirection: 'row', minHeight: isIOS && isTablet ? 100 : 80, alignItems: 'center', paddingRight: 8, overflow: 'hidden', backgroundColor: '#9c2436' },
   picture: { position: 'absolute', right: 0, width: 400, height: '100%' },
-  title: { marginLeft: 16, color: '#fff', fontSize: 22 },
+  title: { flex: 1, marginLeft: 16, color: '#fff', fontSize: 22 },
   body: { flex: 1 },
 });

@@ -2,10 +2,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { CommonActions } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { AppText } from '../../base/components/AppText';
 import { BoldText } from '../../base/components/BoldText';
 import { useTheme } from '../../contants/styles';
 import { CHATBOT_THREAD_ID } from '../../messenger/ids';
+import { getMeId } from '../../session/selectors';
 import { appHomeId, groupIdGopY, groupIdGopYApp, groupIdKhanCap, groupIdThongBaoChinhQuyen } from '../../settings/editions';
 import { appRoutes } from '../navigation/routes';
 import type { AppNavigation, AppRouteName } from '../navigation/types';
@@ -16,6 +18,8 @@ interface Tile {
   icon: ComponentProps<typeof Ionicons>['name'];
   color: string;
   params?: object;
+  /** Opens the user's own page. */
+  isOwn?: boolean;
 }
 
 const sections: { title: string; tiles: Tile[] }[] = [
@@ -49,6 +53,7 @@ const sections: { title: string; tiles: Tile[] }[] = [
       { route: 'WeatherScreen', icon: 'partly-sunny', color: '#0277bd' },
       { route: 'Translate', icon: 'language', color: '#2e7d32' },
       { route: 'EntryListGopYApp', icon: 'create', color: '#00796b', params: { groupId: groupIdGopYApp } },
+      { route: 'BlogApp', icon: 'person', color: '#ad1457', isOwn: true },
     ],
   },
 ];
@@ -58,6 +63,7 @@ const titles = new Map(appRoutes.map(({ name, title }) => [name, title]));
 
 export function HomeGrid({ navigationApp }: { navigationApp: AppNavigation }) {
   const theme = useTheme();
+  const meId = useSelector(getMeId);
   const { width, fontScale } = useWindowDimensions();
   const columns = Math.min(6, Math.max(2, Math.floor((width - 40) / (TILE * fontScale))));
   return (
@@ -67,12 +73,12 @@ export function HomeGrid({ navigationApp }: { navigationApp: AppNavigation }) {
         <View key={title} style={[styles.section, { backgroundColor: theme.backGroundTab }]}>
           <BoldText accessibilityRole="header" aria-level={2} style={[styles.heading, { color: theme.titleColor }]}>{title}</BoldText>
           <View style={styles.tiles}>
-            {tiles.map(({ route, icon, color, params }) => (
+            {tiles.map(({ route, icon, color, params, isOwn }) => (
               <Pressable
                 key={route}
                 accessibilityRole="button"
                 accessibilityLabel={titles.get(route)}
-                onPress={() => navigationApp.dispatch(CommonActions.navigate(route, params))}
+                onPress={() => navigationApp.dispatch(CommonActions.navigate(route, isOwn ? { blogId: meId } : params))}
                 style={({ pressed }) => [styles.tile, { width: `${100 / columns}%` }, pressed && styles.pressed]}
               >
                 <View style={[styles.icon, { backgroundColor: color }]}>

@@ -7,8 +7,9 @@ import { UnbuiltScreen } from './UnbuiltScreen';
 
 const { Navigator, Screen } = createStackNavigator<AppRoutes>();
 
-const screens = appRoutes.map(({ name, title, load }) => ({
+const screens = appRoutes.map(({ name, title, load, options }) => ({
   name,
+  options,
   component: load
     ? lazyScreen(name, load)
     : ({ navigation }: ScreenProps) => <UnbuiltScreen title={title} navigation={navigation} />,

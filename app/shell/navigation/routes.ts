@@ -1,3 +1,4 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import type { AppRouteName, ScreenProps } from './types';
 
@@ -7,6 +8,7 @@ interface AppRoute {
   title: string;
   /** Deep links of this form open the screen; ":" marks a parameter. */
   path?: string;
+  options?: StackNavigationOptions;
   /** Loads the screen when it is first shown. Without it the screen isn't part of the program yet. */
   load?: () => Promise<ComponentType<ScreenProps<any>>>; // eslint-disable-line @typescript-eslint/no-explicit-any -- each screen has its own parameters
 }
@@ -23,6 +25,20 @@ export const appRoutes: AppRoute[] = [
     name: 'ForwardMessage',
     title: 'Chuyển tiếp',
     load: async () => (await import('../windows')).ForwardMessage,
+  },
+  {
+    name: 'Notifications',
+    title: 'Thông báo',
+    path: 'notifications',
+    load: async () => (await import('../windows')).NotificationsScreen,
+  },
+  { name: 'BlogApp', title: 'Trang cá nhân', path: 'blog/:blogId', load: async () => (await import('../windows')).PersonalPage },
+  { name: 'CustomAudience', title: 'Người xem', load: async () => (await import('../windows')).CustomAudienceScreen },
+  {
+    name: 'PageKuv',
+    title: 'Trang web',
+    load: async () => (await import('../windows')).OutsidePage,
+    options: { presentation: 'transparentModal', animation: 'none' },
   },
   {
     name: 'DetailGroupScreen',

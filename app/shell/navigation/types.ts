@@ -14,6 +14,16 @@ export type AppRoutes = {
   Corona: undefined;
   Conversation: { threadId: string };
   ForwardMessage: { messageId: string };
+  Notifications: undefined;
+  PageKuv: { url: string };
+  BlogApp: { blogId: string };
+  CustomAudience: {
+    viewType: number;
+    valueKey: string;
+    parentId?: string | undefined;
+    entryId?: string;
+    onChange?: ((audience: unknown) => void) | undefined;
+  };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
   MemberGroupList: { groupId: string };
   /** `header`: with a way back. */

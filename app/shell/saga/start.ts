@@ -1,6 +1,8 @@
-import { call, put } from 'redux-saga/effects';
-import { watchInTurn } from '../../base/keepAlive';
+import type { SagaIterator } from 'redux-saga';
+import { call, delay, put } from 'redux-saga/effects';
+import { startDetached, watchInTurn } from '../../base/keepAlive';
 import { getStorageItems, storage } from '../../base/storage';
+import type { Id } from '../../base/types';
 import { userUi } from '../../organisation/actions';
 import { isIOS } from '../../platform/app';
 import { LIFECYCLE, configProfileUi, lifecycle, me, setNetInfo, setStatusInternet } from '../../session/actions';
@@ -34,7 +36,18 @@ export const watchStart = watchInTurn(LIFECYCLE.START, function* start({ payload
 export const watchStartOfMe = watchInTurn(LIFECYCLE.START, function* loadMe() {
   const { meId, token } = (yield call(getStorageItems, 'meId', 'token')) as Stored;
   if (!meId || !token) return;
-  // A record from an earlier run would otherwise do as the answer, and nothing would follow it.
-  yield put(userUi.get(meId, { mainAppStart: true, forceGet: true, fetchRetry: START_TRIES }));
+  yield call(startDetached, () => askForMe(meId));
   yield put(me.add({ id: meId }));
 });
+
+/** Whatever follows the start hangs on this one request; a screen that shows the user may be asking for them just then. */
+function* askForMe(meId: Id): SagaIterator {
+  for (let outcome: { rejected?: boolean } | undefined = { rejected: true }; outcome?.rejected; ) {
+    let finish: (outcome?: object) => void = () => {};
+    const finished = new Promise<object | undefined>((resolve) => void (finish = resolve));
+    // A record from an earlier run would otherwise do as the answer, and nothing would follow it.
+    yield put(userUi.get(meId, { mainAppStart: true, forceGet: true, fetchRetry: START_TRIES, fetchIsFinished: finish }));
+    outcome = yield call(() => finished);
+    if (outcome?.rejected) yield delay(500);
+  }
+}

@@ -3,8 +3,12 @@
 export { ImageZoomViewer } from '../../base/components/viewers/ImageZoomViewer';
 export { ShowImage } from '../../base/components/viewers/ShowImage';
 export { VideoBase } from '../../base/components/viewers/VideoBase';
+export { CustomAudienceScreen } from '../../feed/components/audience/CustomAudienceScreen';
 export { FeedDetailScreen } from '../../feed/components/FeedDetailScreen';
 export { AppFeedbackScreen, PlainEntryListScreen } from '../../feed/components/GroupEntryListScreen';
+export { NotificationsScreen } from '../../feed/components/notifications/NotificationsScreen';
+export { OutsidePage } from '../../feed/components/notifications/OutsidePage';
+export { PersonalPage } from '../../feed/components/page/PersonalPage';
 export { ChatbotScreen } from '../../messenger/modules/message/chatbot/ChatbotScreen';
 export { ForwardMessage } from '../../messenger/modules/thread/share/ForwardMessage';
 export { GroupDetailScreen } from '../../organisation/components/GroupDetailScreen';

@@ -1,0 +1,23 @@
+import type { Id } from '../base/types';
+
+/** Who may see an entry. */
+export const AudienceType = {
+  AUDIENCE_PUBLIC: 'audience.public',
+  AUDIENCE_FRIEND: 'audience.friend',
+  AUDIENCE_EXCEPT_FRIEND: 'audience.friendexcept',
+  AUDIENCE_ONLYME: 'audience.onlyme',
+  AUDIENCE_CLOSE_FRIEND: 'audience.closefriend',
+  AUDIENCE_SPECIFIC_FRIEND: 'audience.specificfriend',
+  AUDIENCE_CUSTOM: 'audience.custom',
+} as const;
+
+/** Where an audience is chosen: for an entry, in the composer, in the settings. */
+export const AudienceViewType = { ENTRY: 1, EDITOR: 2, SETTING: 3 } as const;
+
+export interface AudienceConfig {
+  id: string;
+  /** Those whom a specific audience names. */
+  idShare: Id[];
+  /** Those whom it leaves out. */
+  idUnShare: Id[];
+}

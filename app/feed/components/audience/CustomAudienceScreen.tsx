@@ -1,0 +1,93 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useMemo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import {
+  BackHeader, NobodyFound, OnlineUserAvatar, PersistentVirtualList, RoundField, TextButton, ThemeBackground, UserFullName, useUserSearch,
+} from '../../../base/components';
+import type { Id, RootState } from '../../../base/types';
+import { fontSizes, useTheme } from '../../../contants/styles';
+import { getColorTheme, getHeadingColor } from '../../../session/selectors';
+import type { ScreenProps } from '../../../shell/navigation/types';
+import { AudienceType, AudienceViewType } from '../../audienceTypes';
+import { entrySelector } from '../../selectors';
+import { COLUMN } from '../column';
+import { audienceOf } from './audiences';
+import { useAudienceChange } from './useAudienceChange';
+
+/** Ticks the people whom an audience names, or leaves out. */
+export function CustomAudienceScreen({ navigation, route }: ScreenProps<'CustomAudience'>) {
+  const { viewType, valueKey, entryId = '', onChange } = route.params;
+  const theme = useTheme();
+  const headingColor = useSelector(getHeadingColor);
+  const field = valueKey === AudienceType.AUDIENCE_EXCEPT_FRIEND ? 'idUnShare' : 'idShare';
+  const held = useSelector((state: RootState) => entrySelector.getSettings(state, entryId).get(field)) as Iterable<Id> | undefined;
+  const [chosen, setChosen] = useState(() => new Set(held));
+  const [searchKey, setSearchKey] = useState('');
+  const { userIds, isAsking } = useUserSearch(searchKey);
+  const ids = useMemo(() => userIds.toList(), [userIds]);
+  const change = useAudienceChange(entryId);
+
+  const toggle = (userId: Id) => {
+    const next = new Set(chosen);
+    if (!next.delete(userId)) next.add(userId);
+    setChosen(next);
+  };
+  const confirm = () => {
+    const people = { [field]: [...chosen] };
+    if (viewType === AudienceViewType.ENTRY) change(valueKey, people);
+    onChange?.({ id: valueKey, idShare: [], idUnShare: [], ...people });
+    navigation.goBack();
+  };
+
+  return (
+    <ThemeBackground>
+      <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
+        <BackHeader
+          navigationApp={navigation}
+          text={audienceOf(valueKey).title}
+          colorText={headingColor}
+          option={<TextButton text="Xong" color={headingColor} disabled={chosen.size === 0} onPress={confirm} />}
+        />
+        <View style={styles.column}>
+          <RoundField placeholder="Tìm kiếm" value={searchKey} onChangeText={setSearchKey} style={styles.search} />
+          <PersistentVirtualList
+            data={ids}
+            extraData={chosen}
+            keyboardShouldPersistTaps="handled"
+            style={styles.screen}
+            ListEmptyComponent={<NobodyFound isAsking={isAsking} />}
+            renderItem={({ item }) => <PersonToTick userId={item} isChosen={chosen.has(item)} onPress={toggle} />}
+          />
+        </View>
+      </SafeAreaView>
+    </ThemeBackground>
+  );
+}
+
+interface PersonProps {
+  userId: Id;
+  isChosen: boolean;
+  onPress: (userId: Id) => void;
+}
+
+function PersonToTick({ userId, isChosen, onPress }: PersonProps) {
+  const { titleColor } = useTheme();
+  const color = useSelector(getColorTheme);
+  return (
+    <Pressable accessibilityRole="checkbox" aria-checked={isChosen} onPress={() => onPress(userId)} style={styles.person}>
+      <OnlineUserAvatar userId={userId} showOnline={false} />
+      <UserFullName userId={userId} numberOfLines={1} style={[styles.name, { color: titleColor }]} />
+      <Ionicons name={isChosen ? 'checkmark-circle' : 'ellipse-outline'} size={25} aria-hidden color={isChosen ? color : titleColor} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  column: { flex: 1, width: '100%', maxWidth: COLUMN, alignSelf: 'center' },
+  search: { marginHorizontal: 12, marginBottom: 8 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingHorizontal: 16 },
+  name: { flex: 1, fontSize: fontSizes.large },
+});

@@ -1,0 +1,71 @@
+import { CommonActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { AppText, CompactTime, OnlineUserAvatar } from '../../../base/components';
+import type { Id, RootState } from '../../../base/types';
+import { useTheme } from '../../../contants/styles';
+import { updateGroupIdSelected } from '../../../session/actions';
+import { settings } from '../../../settings';
+import { notifyUi } from '../../actions';
+import { boldParts, escapeHtml } from '../../markup';
+import { notifySelector } from '../../selectors';
+import { noticeTarget, type Notice } from './noticeTarget';
+
+export type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
+
+interface Props {
+  notifyId: Id;
+  navigationApp: Navigation;
+}
+
+const SYSTEM = '0';
+const isFromSystem = (senderId: Id) => senderId === SYSTEM || senderId === settings.systemSenderId;
+
+/** One notification: who did what, and when. A tap leads there. */
+export const NotificationItem = memo(function NotificationItem({ notifyId, navigationApp }: Props) {
+  const dispatch = useDispatch();
+  const theme = useTheme();
+  const notice = useSelector((state: RootState) => notifySelector.get(state, notifyId))?.get('data') as Notice | undefined;
+  if (!notice || isFromSystem(notice.get('fromId'))) return null;
+
+  const unread = notice.get('unread') === true;
+  const open = () => {
+    if (unread) dispatch(notifyUi.update(notifyId, { unread: false }));
+    const target = noticeTarget(notice);
+    if (target?.groupId) dispatch(updateGroupIdSelected(target.groupId));
+    if (target) navigationApp.dispatch(CommonActions.navigate(target.route, target.params));
+  };
+  const content = notice.get('content');
+  const markup = `${notice.get('title') ?? ''}${content ? `: "${escapeHtml(content)}` : ''}`;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={open}
+      style={({ pressed }) => [
+        styles.row,
+        { backgroundColor: unread ? theme.backGroundNotifyUnread : theme.backGroundTransparent },
+        pressed && styles.pressed,
+      ]}
+    >
+      <OnlineUserAvatar userId={notice.get('fromId')} size="largest" showOnline={false} />
+      <View style={styles.texts}>
+        <AppText numberOfLines={3} style={[styles.text, { color: theme.titleColor }]}>
+          {boldParts(markup).map(({ text, isBold }, index) => (isBold ? <AppText key={index} style={styles.bold}>{text}</AppText> : text))}
+        </AppText>
+        <CompactTime value={notice.get('createdTime')} style={[styles.time, { color: theme.timeNotify }]} />
+      </View>
+      {unread && <View accessible accessibilityRole="image" accessibilityLabel="Chưa đọc" style={styles.dot} />}
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 84, paddingVertical: 10, paddingHorizontal: 14 },
+  pressed: { backgroundColor: '#dddddd' },
+  texts: { flex: 1 },
+  text: { fontSize: 15, lineHeight: 20 },
+  bold: { fontWeight: 'bold' },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#216fdb' },
+  time: { marginTop: 3, fontSize: 12 },
+});

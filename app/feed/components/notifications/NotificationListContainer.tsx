@@ -1,0 +1,24 @@
+import type { ComponentProps } from 'react';
+import { useSelector } from 'react-redux';
+import { InfiniteList } from '../../../base/components';
+import type { RootState } from '../../../base/types';
+import { getMeId } from '../../../session/selectors';
+import { NotifyIdUiAction, getSearchKey1, ntfcTypeId } from '../../actions';
+import { getNewCount, hasNotifySelector } from '../../selectors';
+import { NotificationList, type NotificationListProps } from './NotificationList';
+
+const PagedList = InfiniteList(NotificationList);
+const searchParams = { type: ntfcTypeId };
+
+type Props = Pick<NotificationListProps, 'navigationApp' | 'headerHeight' | 'onAnimation' | 'onAnimTabBottom'>;
+
+/** The signed-in user's notifications, newest first. */
+export function NotificationListContainer(props: Props) {
+  const meId = useSelector(getMeId);
+  const searchKey = getSearchKey1(meId, ntfcTypeId);
+  const notifyIds = useSelector((state: RootState) => hasNotifySelector.getItemIds(state, searchKey));
+  const isKnownEmpty = useSelector((state: RootState) => hasNotifySelector.getInfo(state, searchKey, 'older204') === true);
+  const newCount = useSelector((state: RootState) => getNewCount(state, meId, ntfcTypeId));
+  const query = { queryId: meId, searchKey, searchParams, getListAction: NotifyIdUiAction.getList };
+  return <PagedList {...(props as ComponentProps<typeof PagedList>)} {...query} notifyIds={notifyIds} isKnownEmpty={isKnownEmpty} newCount={newCount} />;
+}

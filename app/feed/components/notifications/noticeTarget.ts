@@ -1,0 +1,42 @@
+import type { Id, Persistent } from '../../../base/types';
+import { decodeRecord } from '../../../organisation/selectors';
+import { isIOS, isTablet } from '../../../platform/app';
+import type { NotifyRecord } from '../../actions';
+
+export type Notice = Persistent<NotifyRecord>;
+
+interface Target {
+  route: 'DetailGroupScreen' | 'FeedDetailScreen' | 'PageKuv';
+  params: object;
+  /** The group that becomes the current one. */
+  groupId?: Id;
+}
+
+const OUTSIDE = ['add_third_party_notify', 'make_order'];
+const HOLDS_ENTRY = ['add', 'edit'];
+
+/** The page that a notice from outside leads to. */
+function pageOf(notice: Notice): string | undefined {
+  if (!OUTSIDE.includes(notice.get('action'))) return undefined;
+  const url = decodeRecord(notice.get('extend')?.trim())?.url;
+  return typeof url === 'string' && /^https?:\/\//i.test(url) ? url : undefined;
+}
+
+/** The screen that shows what a notification is about; nothing when it names none. */
+export function noticeTarget(notice: Notice, isPad = isIOS && isTablet): Target | undefined {
+  const action = notice.get('action');
+  const objectId = notice.get('objectId');
+  const [groupId, ...path] = notice.get('router')?.toOrderedSet() ?? [];
+  const entryId = path[0] ?? (HOLDS_ENTRY.includes(action) ? objectId : '');
+  const commentId = path[1] ?? (path[0] && action === 'comment' ? objectId : '');
+
+  const url = pageOf(notice);
+  if (url) return { route: 'PageKuv', params: { url } };
+  if (!groupId) return undefined;
+  if (action === 'add_member') return { route: 'DetailGroupScreen', params: { groupId }, groupId };
+  if (isPad) return { route: 'DetailGroupScreen', params: { entryId, groupId, type: 'notify' }, groupId };
+  if (action === 'comment' || action === 'like') {
+    return { route: 'FeedDetailScreen', params: { entryId, groupId, type: 'notify', commentId, fromNotify: true } };
+  }
+  return { route: 'DetailGroupScreen', params: { groupId, objectId, fromNotify: true } };
+}

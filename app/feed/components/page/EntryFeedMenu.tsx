@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { ImageButton } from '../../../base/components';
+import { BottomSheet, SheetOption } from '../../../base/components/BottomSheet';
+import type { Id } from '../../../base/types';
+import { tolm_red, useTheme } from '../../../contants/styles';
+import { showAlert } from '../../../platform/alert';
+import { copyText } from '../../../platform/clipboard';
+import { showToast } from '../../../platform/toast';
+import { getMeId } from '../../../session/selectors';
+import { settings } from '../../../settings';
+import { entry, entryUi, saveUiAction } from '../../actions';
+import { AudienceViewType } from '../../audienceTypes';
+import { AudienceEditor } from '../audience/AudienceEditor';
+import { SaveToCollectionModal } from '../collections/SaveToCollectionModal';
+
+interface Props {
+  /** The page's owner. */
+  parentId: Id;
+  entryId: Id;
+}
+
+const linkTo = (parentId: Id, entryId: Id) =>
+  `https://${settings.feedLinkHost}/newfeed?anncId=${encodeURIComponent(entryId)}&groupId=${encodeURIComponent(parentId)}`;
+
+/** What somebody may do with an entry of a personal page. */
+export function EntryFeedMenu({ parentId, entryId }: Props) {
+  const dispatch = useDispatch();
+  const { colorOption } = useTheme();
+  const meId = useSelector(getMeId);
+  const [open, setOpen] = useState<'menu' | 'audience' | 'SAVE_ADD_FEED'>();
+  const close = () => setOpen(undefined);
+  const choose = (act: () => unknown) => () => {
+    close();
+    void act();
+  };
+
+  const save = () => {
+    dispatch(saveUiAction.add(meId, entryId));
+    showToast('Đã lưu bài viết');
+    setOpen('SAVE_ADD_FEED');
+  };
+  const remove = () =>
+    showAlert('Xóa bài viết ?', 'Bạn có chắc chắn muốn xóa bài viết này không ?', [
+      { text: 'Hủy', style: 'cancel' },
+      { text: 'Xóa', style: 'destructive', onPress: () => dispatch(entry.beforeRemove(parentId, entryId, meId)) },
+    ]);
+  const copy = () => copyText(linkTo(parentId, entryId)).then(() => showToast('Đã sao chép'), () => showToast('Không sao chép được'));
+
+  return (
+    <>
+      <ImageButton icon="ellipsis-horizontal" size={20} color={colorOption} label="Tùy chọn bài viết" onPress={() => setOpen('menu')} />
+      {open === 'menu' && (
+        <BottomSheet label="Tùy chọn bài viết" onClose={close}>
+          <SheetOption icon="bookmark-outline" label="Lưu bài viết" onPress={save} />
+          {parentId === meId && <SheetOption icon="globe-outline" label="Sửa quyền riêng tư" onPress={() => setOpen('audience')} />}
+          <SheetOption icon="trash-outline" label="Xóa bài viết" color={tolm_red} onPress={choose(remove)} />
+          <SheetOption icon="link-outline" label="Copy link" onPress={choose(copy)} />
+          <SheetOption icon="create-outline" label="Sửa bài viết" onPress={choose(() => showAlert('Sửa bài viết', 'Chức năng đang phát triển!!!'))} />
+          <SheetOption icon="eye-off-outline" label="Ẩn bài viết" onPress={choose(() => dispatch(entryUi.hide(parentId, entryId, false)))} />
+        </BottomSheet>
+      )}
+      <AudienceEditor
+        isModal
+        isVisible={open === 'audience'}
+        hideModal={close}
+        audienceTypeView={AudienceViewType.ENTRY}
+        entryId={{ value: entryId }}
+        parentId={parentId}
+      />
+      <SaveToCollectionModal idSave={entryId} keyModalCollection={open} onCloseModalCollection={close} />
+    </>
+  );
+}

@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { TextButton } from '../../../base/components';
+import type { Id, RootState } from '../../../base/types';
+import { tolm_blue } from '../../../contants/styles';
+import { getMeId } from '../../../session/selectors';
+import { blogUi } from '../../actions';
+import { isFollowUserSelector } from '../../selectors';
+
+export function FollowButton({ userId }: { userId: Id }) {
+  const dispatch = useDispatch();
+  const meId = useSelector(getMeId);
+  const isFollowed = useSelector((state: RootState) => isFollowUserSelector.getFollow(state, userId));
+  useEffect(() => void dispatch(blogUi.getUserFollow(userId, { forceGet: true })), [dispatch, userId]);
+  const toggle = () => dispatch(isFollowed ? blogUi.unFollowUser(meId, userId) : blogUi.followUser(meId, userId));
+  return (
+    <TextButton
+      text={isFollowed ? 'Đang theo dõi' : 'Theo dõi'}
+      hint={isFollowed ? 'Bỏ theo dõi' : undefined}
+      fill={isFollowed ? '#e4e6eb' : tolm_blue}
+      color={isFollowed ? '#1e1e1e' : '#fff'}
+      disabled={isFollowed === undefined}
+      onPress={toggle}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { AppText } from '../../../base/components';
+import type { Id } from '../../../base/types';
+import { fontSizes, tolm_red } from '../../../contants/styles';
+import { BLOG_UI_ACTION, blogUi, entryUiAction } from '../../actions';
+
+interface Props {
+  /** The page's owner. */
+  parentId: Id;
+  entryId: Id;
+}
+
+/** Lets a page's owner take in what somebody else wrote there, or turn it down. */
+export function PendingEntryActions({ parentId, entryId }: Props) {
+  const dispatch = useDispatch();
+  const approve = () => dispatch(blogUi.approval(parentId, entryId));
+  const reject = () => dispatch(entryUiAction.removeTimeline(parentId, entryId, parentId, BLOG_UI_ACTION.REJECT));
+  return (
+    <View style={styles.row}>
+      <Pressable accessibilityRole="button" onPress={approve} style={({ pressed }) => [styles.button, styles.left, pressed && styles.pressed]}>
+        <AppText text="Phê duyệt" style={[styles.text, styles.approve]} />
+      </Pressable>
+      <Pressable accessibilityRole="button" onPress={reject} style={({ pressed }) => [styles.button, styles.right, pressed && styles.pressed]}>
+        <AppText text="Xóa" style={[styles.text, styles.reject]} />
+      </Pressable>
+    </View>
+  );
+}
+
+const BORDER = '#c9ccd1';
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'flex-end', paddingHorizontal: 15, paddingBottom: 12 },
+  button: { minHeight: 44, minWidth: 72, paddingHorizontal: 16, justifyContent: 'center', borderWidth: 1, borderColor: BORDER, backgroundColor: '#fff' },
+  left: { borderTopLeftRadius: 22, borderBottomLeftRadius: 22 },
+  right: { marginLeft: -1, borderTopRightRadius: 22, borderBottomRightRadius: 22 },
+  pressed: { backgroundColor: '#eef0f8' },
+  text: { fontSize: fontSizes.large, textAlign: 'center' },
+  approve: { color: '#1565c0' },
+  reject: { color: tolm_red },
+});

@@ -1,0 +1,95 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import {
+  AppText, BackHeader, EntryLoadingPlaceholder, InfiniteList, PersistentVirtualList, ThemeBackground, type PagedListProps,
+} from '../../../base/components';
+import { useUser } from '../../../base/components/useUser';
+import type { Id, RootState } from '../../../base/types';
+import { useTheme } from '../../../contants/styles';
+import { getCompanyId, getHeadingColor, getMeId } from '../../../session/selectors';
+import type { ScreenProps } from '../../../shell/navigation/types';
+import { entryUiAction } from '../../actions';
+import { getPageKey, hasEntrySelector } from '../../selectors';
+import { COLUMN } from '../column';
+import { FeedEntryItem } from '../FeedEntryItem';
+import { EntryFeedMenu } from './EntryFeedMenu';
+import { PageHeader } from './PageHeader';
+import { WaitingEntries } from './WaitingEntries';
+
+/** Somebody's own page, with all that is written there. */
+export function PersonalPage({ navigation, route }: ScreenProps<'BlogApp'>) {
+  const { blogId } = route.params;
+  const theme = useTheme();
+  const color = useSelector(getHeadingColor);
+  const companyId = useSelector(getCompanyId);
+  const listKey = useSelector((state: RootState) => getPageKey(state, blogId));
+  const searchParams = useMemo(() => ({ companyId }), [companyId]);
+  const name = useUser(blogId)?.getIn(['data', 'fullName']) as string | undefined;
+  return (
+    <View style={[styles.screen, { backgroundColor: theme.backGroundColorFeed }]}>
+      <ThemeBackground>
+        <View style={styles.screen}>
+          <SafeAreaView edges={['top']} style={[styles.bar, { backgroundColor: theme.backGroundHeaderApp }]}>
+            <BackHeader navigationApp={navigation} text={name ?? 'Trang cá nhân'} colorText={color} />
+          </SafeAreaView>
+          {/* Without a company nobody's list can be named yet. */}
+          {Boolean(companyId) && (
+            <PagedEntries key={listKey} pageId={blogId} queryId={blogId} searchKey={listKey} searchParams={searchParams} limit={5} getListAction={entryUiAction.getTimeline} />
+          )}
+        </View>
+      </ThemeBackground>
+    </View>
+  );
+}
+
+const PagedEntries = InfiniteList(function PageEntries({ pageId, decorateGetListRef: pager, loadingNewer, loadingOlder }: PagedListProps & { pageId: Id }) {
+  const theme = useTheme();
+  const isMine = useSelector(getMeId) === pageId;
+  const listKey = useSelector((state: RootState) => getPageKey(state, pageId));
+  const entryIds = useSelector((state: RootState) => hasEntrySelector.getItemIds(state, listKey));
+  const isWhole = useSelector((state: RootState) => hasEntrySelector.getInfo(state, listKey, 'older204') === true);
+  const ids = useMemo(() => entryIds.toList(), [entryIds]);
+  useFocusEffect(useCallback(() => pager.getFirst(), [pager]));
+  const header = (
+    <>
+      <PageHeader userId={pageId} />
+      {isMine && <WaitingEntries pageId={pageId} />}
+      <View style={styles.gap} />
+    </>
+  );
+  const empty = isWhole ? (
+    <AppText text="Chưa có bài viết nào" style={[styles.empty, { color: theme.colorTextInfo }]} />
+  ) : (
+    <EntryLoadingPlaceholder />
+  );
+  return (
+    <PersistentVirtualList
+      data={ids}
+      renderItem={({ item }) => (
+        <FeedEntryItem entryId={item} parentId={pageId} option={isMine && <EntryFeedMenu parentId={pageId} entryId={item} />} />
+      )}
+      isRefreshControl
+      refreshing={loadingNewer}
+      onRefreshing={pager.getNewer}
+      onEndReached={pager.getOlder}
+      initialNumToRender={3}
+      windowSize={5}
+      contentContainerStyle={styles.column}
+      ListHeaderComponent={header}
+      ListEmptyComponent={empty}
+      ListFooterComponent={loadingOlder ? <EntryLoadingPlaceholder /> : <View style={styles.end} />}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  bar: { zIndex: 1, boxShadow: '0 1px 4px #0002' },
+  column: { width: '100%', maxWidth: COLUMN, alignSelf: 'center' },
+  gap: { height: 8 },
+  end: { height: 40 },
+  empty: { padding: 32, fontSize: 16, textAlign: 'center' },
+});

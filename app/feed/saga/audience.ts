@@ -1,0 +1,52 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select } from 'redux-saga/effects';
+import { fetchEntity } from '../../base/fetchEntity';
+import { startWatchers, watchEach } from '../../base/keepAlive';
+import type { Id, StoreAction } from '../../base/types';
+import { showToast } from '../../platform/toast';
+import { getMeId } from '../../session/selectors';
+import { AUDIENCE_API, AUDIENCE_UI, audience, audienceApi, audienceUi, entry, type AudienceChange } from '../actions';
+import * as api from '../api/audience';
+
+const FEED_APP = 1;
+
+const watchTemplate = watchEach(AUDIENCE_UI.GET_TEMPLATE, function* loadTemplate({ payload }: StoreAction<{ appId: number }>): SagaIterator {
+  const meId = (yield select(getMeId)) as Id;
+  yield put(audienceUi.getDefault(meId, FEED_APP));
+  yield call(fetchEntity, audienceApi.getTemplate, api.getTemplate, payload, payload.appId, meId);
+});
+
+const watchTemplateLoaded = watchEach(
+  AUDIENCE_API.GET_TEMPLATE.SUCCESS,
+  function* takeTemplate({ payload }: StoreAction<{ Template?: unknown }>) {
+    yield put(audience.addTemplate(payload.Template));
+  },
+);
+
+const watchDefault = watchEach(AUDIENCE_UI.GET_DEFAULT, function* loadDefault({ payload }: StoreAction<{ meId: Id; appId: number }>) {
+  yield call(fetchEntity, audienceApi.getDefault, api.getDefault, payload, payload.appId, payload.meId);
+});
+
+const watchDefaultLoaded = watchEach(
+  AUDIENCE_API.GET_DEFAULT.SUCCESS,
+  function* takeDefault({ payload }: StoreAction<{ config?: unknown }>) {
+    yield put(audience.addDefault(payload.config));
+  },
+);
+
+const watchChange = watchEach(AUDIENCE_UI.UPDATE_CONFIG, function* changeAudience({ payload }: StoreAction<AudienceChange>): SagaIterator {
+  const { data, entryId, meId, appId } = payload;
+  const answer: unknown = yield call(fetchEntity, audienceApi.updateConfig, api.updateConfig, payload, data, entryId, meId, appId);
+  if (answer instanceof Error) yield call(showToast, 'Đã có lỗi xảy ra');
+});
+
+/** An entry's new audience is also that of the user's next ones. */
+const watchChanged = watchEach(AUDIENCE_API.UPDATE_CONFIG.SUCCESS, function* takeChange({ payload }: StoreAction<AudienceChange>) {
+  const { data, entryId } = payload;
+  yield put(entry.configs({ id: entryId, config: JSON.stringify(data.get('config_status')) }));
+  yield put(audience.addDefault(data));
+});
+
+export const AudienceSaga = startWatchers(
+  watchTemplate, watchTemplateLoaded, watchDefault, watchDefaultLoaded, watchChange, watchChanged,
+);

@@ -1,0 +1,154 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { startLocalService, type LocalService } from '../../../local-service';
+import type { Id } from '../../base/types';
+import { startClient, type Client } from '../../store/testClient';
+import type { PageEntryDraft } from '../types';
+
+const [ME, OTHER, TOWN] = ['130', '131', '500000000001'];
+const PAGE = `${ME}_${TOWN}`;
+
+let service: LocalService;
+let client: Client;
+let feed: typeof import('../actions') & typeof import('../selectors');
+
+beforeAll(async () => void (service = await startLocalService({ port: 0, threads: 1, messages: 1 })));
+afterAll(() => service.stop());
+beforeEach(async () => {
+  service.requests.length = 0;
+  client = await startClient(service);
+  feed = { ...(await import('../actions')), ...(await import('../selectors')) };
+  const { me, setCompanyId } = await import('../../session/actions');
+  await client.secret.setItem('token', service.signIn(ME).token);
+  client.dispatch(me.addId({ id: ME }));
+  client.dispatch(setCompanyId(TOWN));
+});
+afterEach(() => client.stop());
+
+const stateAt = (...path: string[]) => client.store.getState().getIn(path) as any;
+const plainAt = (...path: string[]) => JSON.parse(JSON.stringify(stateAt(...path) ?? null));
+const idsAt = (...path: string[]): Id[] => plainAt(...path, 'itemIds') ?? [];
+const sent = (method: string, path: string | RegExp) =>
+  service.requests.filter((request) => request.method === method && (typeof path === 'string' ? request.path === path : path.test(request.path)));
+const listPage = (type = '') =>
+  client.dispatch(
+    type
+      ? feed.blogUi.getPendingTimeline(ME, 'NEWER', undefined, PAGE, { limit: 5, type, companyId: TOWN })
+      : feed.entryUiAction.getTimeline(ME, 'NEWER', undefined, PAGE, { limit: 5, companyId: TOWN }),
+  );
+
+const photo = (id: Id) => ({ data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } });
+const draft = (change: Partial<PageEntryDraft>): PageEntryDraft => ({
+  offlineId: 'b-1', fromMobile: true, userId: ME, parentId: ME, tagged: [], tagIds: [], attachmentIds: [], attachments: {},
+  content: 'Chợ hoa Tết', contentMd: '{}', hasDetail: false, detail: '', detailMd: '{}', title: '', ...change,
+});
+
+async function askAs(personId: Id, method: string, path: string, body?: unknown) {
+  const headers = { Authorization: service.signIn(personId).token, 'Company-Id': TOWN, 'Content-Type': 'application/json' };
+  const text = await (await fetch(service.url + path, { method, headers, body: JSON.stringify(body) })).text();
+  return text ? JSON.parse(text) : undefined;
+}
+
+it('posts an entry with three photos to a page, and uploads only the new one of an edit', async () => {
+  const attachments = Object.fromEntries(['z', 'a', 'm'].map((id) => [id, photo(id)]));
+  const posted = vi.fn();
+  client.dispatch(feed.addBlog.addBlog(ME, draft({ attachmentIds: ['z', 'a', 'm'], attachments }), posted));
+  expect(idsAt('HasEntry', PAGE)).toEqual(['b-1']);
+  await vi.waitFor(() => expect(posted).toHaveBeenCalledOnce(), 12_000);
+  await expect.poll(() => idsAt('HasEntry', PAGE)[0]).toMatch(/^\d+$/);
+  const entryId = idsAt('HasEntry', PAGE)[0]!;
+  expect(idsAt('HasEntry', ME)).toEqual([]);
+  expect(sent('POST', `/${ME}/mypage`)).toMatchObject([{ body: { HasEntry: { [ME]: { itemIds: ['b-1'] } } } }]);
+
+  const stored = idsAt('HasAttachment', entryId);
+  const held = Object.fromEntries(stored.map((id) => [id, plainAt('Attachment', id)]));
+  service.requests.length = 0;
+  const edited = vi.fn();
+  const files = { attachmentIds: ['new', ...stored.slice(1)], attachments: { new: photo('new'), ...held } };
+  client.dispatch(feed.updateBlog.updateBlog(entryId, draft({ ...files, content: 'Chợ hoa đã mở', version: 2 }), edited));
+  await vi.waitFor(() => expect(edited).toHaveBeenCalledOnce(), 12_000);
+  expect(sent('POST', '/dir/assign')).toMatchObject([{ query: { count: '1' } }]);
+  const { Entry, HasAttachment } = await askAs(ME, 'GET', `/mypage/${entryId}`);
+  expect(Entry[entryId].data.content).toBe('Chợ hoa đã mở');
+  expect(HasAttachment[entryId].itemIds.slice(1)).toEqual(stored.slice(1));
+  expect(idsAt('HasAttachment', entryId)).toEqual(HasAttachment[entryId].itemIds);
+});
+
+it('moves an approved entry to the page; a deleted one leaves it, unless the server refuses', async () => {
+  const [{ id }] = await askAs(OTHER, 'POST', `/${ME}/mypage`, {
+    HasEntry: { [ME]: { itemIds: ['w-1'] } }, Entry: { 'w-1': { data: { content: 'Chúc mừng sinh nhật!' } } },
+  });
+  listPage('unapproval');
+  listPage();
+  await expect.poll(() => idsAt('HasUnapprovalStatus', PAGE)).toContain(id);
+  client.dispatch(feed.blogUi.approval(ME, id));
+  await expect.poll(() => [idsAt('HasUnapprovalStatus', PAGE).includes(id), idsAt('HasEntry', PAGE)[0]]).toEqual([false, id]);
+
+  service.interfere({ method: 'DELETE', path: `/mypage/${id}` }, { status: 403, times: 1 });
+  client.dispatch(feed.entry.beforeRemove(ME, id, ME));
+  const { shownToasts } = await import('../../platform/toast.node');
+  await expect.poll(() => shownToasts).toEqual(['Đã có lỗi xảy ra']);
+  expect(idsAt('HasEntry', PAGE)).toContain(id);
+  client.dispatch(feed.entry.beforeRemove(ME, id, ME));
+  await expect.poll(() => idsAt('HasEntry', PAGE)).not.toContain(id);
+});
+
+it('keeps whom the user follows, until they no longer do', async () => {
+  const follows = () => [idsAt('FollowUser', ME).includes(OTHER), feed.isFollowUserSelector.getFollow(client.store.getState(), OTHER)];
+  client.dispatch(feed.blogUi.followUser(ME, OTHER));
+  await expect.poll(follows).toEqual([true, true]);
+  client.dispatch(feed.blogUi.unFollowUser(ME, OTHER));
+  await expect.poll(follows).toEqual([false, false]);
+});
+
+it('saves what a page lets others do, and tells the audience of an entry only once the server agrees', async () => {
+  client.dispatch(feed.settingUi.getTimelineTag(ME, 1));
+  await expect.poll(() => plainAt('settingProfile', 'settings', 'timeLine')).toMatchObject({ tag: true });
+  const timeLine = { whoPost: 'audience.onlyme', whoSeeTag: 'audience.friend', tag: false };
+  client.dispatch(feed.settingUi.updateTimelineTag({ timeLine }, 'timeLine', ME, 1));
+  await expect.poll(() => plainAt('settingProfile', 'settings', 'timeLine')).toEqual(timeLine);
+  expect((await askAs(ME, 'GET', `/${ME}/config_mypage/1?type=config_mypage`)).config.timeLine).toEqual(timeLine);
+
+  const [{ id }] = await askAs(ME, 'POST', `/${ME}/mypage`, {
+    HasEntry: { [ME]: { itemIds: ['a-1'] } }, Entry: { 'a-1': { data: { content: 'Chỉ cho tôi' } } },
+  });
+  listPage();
+  await expect.poll(() => stateAt('Entry', id)).toBeDefined();
+  const { convert } = await import('../../base/persistent');
+  const choose = (audienceId: string) => {
+    const data = convert({ config_status: { id: audienceId, idShare: [], idUnShare: [] } }) as any;
+    client.dispatch(feed.audienceUi.updateConfig(data, id, ME, 1));
+  };
+  const audience = () => feed.entrySelector.getSettings(client.store.getState(), id).get('id');
+  choose('audience.onlyme');
+  await expect.poll(audience).toBe('audience.onlyme');
+  expect(plainAt('config', 'config_status', 'id')).toBe('audience.onlyme');
+  expect(await askAs(OTHER, 'GET', `/mypage/${id}`)).toBeUndefined();
+
+  service.interfere({ method: 'PUT', path: `/${ME}/config_mypage/1` }, { status: 403, times: 1 });
+  choose('audience.public');
+  const { shownToasts } = await import('../../platform/toast.node');
+  await expect.poll(() => shownToasts).toEqual(['Đã có lỗi xảy ra']);
+  expect(audience()).toBe('audience.onlyme');
+});
+
+it('reads the home news of the edition’s company, whichever the user has chosen', async () => {
+  const { setCompanyId } = await import('../../session/actions');
+  client.dispatch(setCompanyId('500000000002'));
+  client.dispatch(feed.homeUiAction.getListEntry('600001', 'NEWER', undefined, undefined, { limit: 12 }));
+  await expect.poll(() => idsAt('HasHomeEntries', '600001')).not.toHaveLength(0);
+  expect(sent('GET', '/600001/homeEntries')[0]).toMatchObject({ headers: { 'company-id': TOWN }, query: { limit: '12' } });
+});
+
+it('lists a new collection under the id of the server, and saves into it', async () => {
+  const { hasCollection, collectionUiAction, CollectionPayload, hasCollectionSelector, collectionSelector, saveUiAction } = feed;
+  const select = (key: string, objectId: Id) => hasCollectionSelector.getCollectionIdOther(client.store.getState(), key, objectId).toArray();
+  client.dispatch(collectionUiAction.getList(ME, 'NEWER'));
+  client.dispatch(collectionUiAction.add(ME, 'k-1', CollectionPayload(ME, 'k-1', '', 'Để dành', '', 'http://x/cover.png')));
+  await expect.poll(() => select(ME, '700004001').map((id) => collectionSelector.getCollectionName(client.store.getState(), id))).toContain('Để dành');
+  const [id] = select(ME, '700004001') as [Id];
+  expect(id).toMatch(/^\d+$/);
+  client.dispatch(saveUiAction.add(id, '700004001'));
+  client.dispatch(hasCollection.add('700004001', id));
+  expect(select(ME, '700004001')).not.toContain(id);
+  await expect.poll(async () => (await askAs(ME, 'GET', `/${id}/saves`))?.HasSaves[id].itemIds).toEqual(['700004001']);
+});

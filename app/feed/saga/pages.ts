@@ -1,0 +1,120 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select } from 'redux-saga/effects';
+import { EDGE_API, OBJECT_API } from '../../base/actions';
+import { edgeActions } from '../../base/edgeActions';
+import { startWatchers, watchEach } from '../../base/keepAlive';
+import { resultOf } from '../../base/resultOf';
+import { stateKeys } from '../../base/stateKeys';
+import type { ActionCondition, DecodedAnswer, Id, NormalisedPayload, ResultAction, RootState, StoreAction } from '../../base/types';
+import { sendWithFiles } from '../../files/saga';
+import { showToast } from '../../platform/toast';
+import { getMeId } from '../../session/selectors';
+import {
+  BLOG, BLOG_UI_ACTION, ENTRY, ENTRY_ACTION, blog, entry, entryPendingUi, entryUiAction, pagePayload, type addBlog, type updateBlog,
+} from '../actions';
+import { entrySelector, getPageKey } from '../selectors';
+
+/** The page that a browser shows; a phone has no address. */
+const currentBlogId = () => decodeURIComponent(/^\/blog\/([^/]+)$/.exec(globalThis.location?.pathname ?? '')?.[1] ?? '');
+
+type Callbacks = [onSuccess?: ActionCondition['fetchIsSuccess'], onFailure?: ActionCondition['fetchIsError']];
+
+/** State lists a page's entries under a key of its own; the server knows the page by its bare id. */
+export function* postToPage(pageId: Id, entryKey: Id, payload: NormalisedPayload, ...callbacks: Callbacks): SagaIterator {
+  const searchKey = (yield select(getPageKey, pageId)) as string;
+  yield call(sendWithFiles, entryUiAction.addTimeline(yield select(getMeId), pageId, entryKey, payload, ...callbacks, { searchKey }));
+}
+
+export function* changeOnPage(pageId: Id, entryId: Id, payload: NormalisedPayload, ...callbacks: Callbacks): SagaIterator {
+  const page = currentBlogId() || pageId;
+  yield call(sendWithFiles, entryUiAction.updateTimeline(pageId, page, entryId, payload, ...callbacks, { actionKey: ENTRY_ACTION.PUT_ENTRY }));
+}
+
+const watchPost = watchEach(BLOG.ADD_BLOG, function* post({ payload }: ReturnType<typeof addBlog.addBlog>): SagaIterator {
+  const { content, callbackOnSuccess, callbackOnFailure } = payload;
+  const pageId = content.fromMobile ? content.userId! : currentBlogId();
+  const draft = pagePayload(pageId, content.offlineId, content, { userId: yield select(getMeId), version: 1 });
+  yield call(postToPage, pageId, content.offlineId, draft, callbackOnSuccess, callbackOnFailure);
+});
+
+const watchUpdate = watchEach(BLOG.UPDATE_BLOG, function* update({ payload }: ReturnType<typeof updateBlog.updateBlog>): SagaIterator {
+  const { entryId, content, callbackOnSuccess, callbackOnFailure } = payload;
+  const { parentId = '' } = content;
+  const state: RootState = yield select();
+  const held = entrySelector.get(state, entryId);
+  const written = {
+    userId: held?.get('data')?.get('userId') ?? getMeId(state),
+    version: content.version ?? held?.get('version'),
+    createdTime: held?.get('data')?.get('createdTime'),
+  };
+  const draft = pagePayload(parentId, entryId, content, written);
+  yield call(changeOnPage, parentId, entryId, draft, callbackOnSuccess, callbackOnFailure);
+});
+
+type Removal = ReturnType<typeof entry.beforeRemove>;
+
+/** Once the server has deleted it, an entry leaves every list by itself. */
+const watchRemove = watchEach(ENTRY.BEFORE_REMOVE, function* remove({ payload: { parentId, entryId, meId } }: Removal) {
+  yield put(entryUiAction.removeTimeline(parentId, entryId, meId, BLOG_UI_ACTION.REMOVE));
+});
+
+const watchPermissions = watchEach(
+  resultOf(OBJECT_API.GET.SUCCESS, 'hasPermission.get'),
+  function* handOn({ payload }: ResultAction<DecodedAnswer>) {
+    yield put(blog.update(payload[stateKeys.HasPermissions]));
+  },
+);
+
+function* endWaiting(parentId: Id, entryId: Id): SagaIterator {
+  yield put(entryPendingUi.approvalEntry(entryId, yield select(getPageKey, parentId)));
+  yield put(blog.updatePendingCount(parentId));
+}
+
+const watchRejected = watchEach(
+  resultOf(OBJECT_API.DELETE.SUCCESS, BLOG_UI_ACTION.REJECT),
+  function* dropRejected({ original: { condition } }: ResultAction) {
+    yield call(endWaiting, condition.parentId!, condition.id!);
+  },
+);
+
+const watchApproved = watchEach(
+  resultOf(EDGE_API.PUT.SUCCESS, BLOG_UI_ACTION.APPROVE),
+  function* showApproved({ original: { condition } }: ResultAction) {
+    yield call(endWaiting, condition.parentId!, condition.id!);
+    yield put(entry.addEntryBlog(yield select(getPageKey, condition.parentId!), condition.id!));
+  },
+);
+
+const followed = (type: string, actionKey: string, status: boolean) =>
+  watchEach(resultOf(type, actionKey), function* noteFollow({ original: { condition } }: ResultAction) {
+    yield put(blog.updateFollow(condition.parentId!, condition.id!, status));
+  });
+
+/** Following is noted before the server agrees. */
+const watchFollowRefused = watchEach(
+  resultOf(EDGE_API.POST.FAILURE, BLOG_UI_ACTION.FOLLOW),
+  function* undoFollow({ original: { condition } }: ResultAction) {
+    yield put(edgeActions.remove(condition.parentId, condition.id!, stateKeys.FollowUser));
+  },
+);
+
+const CHANGES: (string | undefined)[] = Object.values(BLOG_UI_ACTION).filter((key) => key !== BLOG_UI_ACTION.GET_FOLLOW);
+const FAILURES = [OBJECT_API.DELETE, EDGE_API.PUT, EDGE_API.POST, EDGE_API.DELETE].map(({ FAILURE }) => FAILURE);
+
+const watchRefused = watchEach(FAILURES, function* sayRefused({ original }: StoreAction) {
+  if (CHANGES.includes((original as ResultAction['original'])?.condition?.actionKey)) yield call(showToast, 'Đã có lỗi xảy ra');
+});
+
+/** Personal pages: what is written there, what waits there, and who follows whom. */
+export const InBlogSaga = startWatchers(
+  watchPost,
+  watchUpdate,
+  watchRemove,
+  watchPermissions,
+  watchRejected,
+  watchApproved,
+  followed(EDGE_API.POST.SUCCESS, BLOG_UI_ACTION.FOLLOW, true),
+  followed(EDGE_API.DELETE.SUCCESS, BLOG_UI_ACTION.UNFOLLOW, false),
+  watchFollowRefused,
+  watchRefused,
+);

@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test';
+import { expect, openAs, test } from './fixtures';
+import { ask, stumblingBlocks } from './steps';
+
+const [CHIEF, COLLEAGUE] = ['101', '102'];
+
+const openPage = async (page: Page, personId: string, ownerId: string) => {
+  await openAs(page, personId);
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.goto(`/blog/${ownerId}`);
+};
+const menu = (page: Page) => page.getByRole('button', { name: 'Tùy chọn bài viết' }).first();
+
+test('whom somebody follows, and what they approved, is the same after a new start', async ({ page }) => {
+  await openPage(page, CHIEF, COLLEAGUE);
+  const follow = page.getByRole('button', { name: 'Theo dõi', exact: true });
+  const following = page.getByRole('button', { name: 'Đang theo dõi' });
+  await expect(follow.or(following)).toBeEnabled();
+  const [first, second] = (await follow.isVisible()) ? [follow, following] : [following, follow];
+  await first.click();
+  await expect(second).toBeVisible();
+  await page.reload();
+  await expect(second).toBeEnabled();
+  await second.click();
+  await page.reload();
+  await expect(first).toBeEnabled();
+
+  await page.goto(`/blog/${CHIEF}`);
+  await expect(page.getByText(/Chờ duyệt \(2\)/)).toBeVisible();
+  expect(await stumblingBlocks(page)).toEqual([]);
+  await page.getByRole('button', { name: 'Phê duyệt' }).first().click();
+  await expect(page.getByText(/Chờ duyệt \(1\)/)).toBeVisible();
+  await page.reload();
+  await expect(page.getByText(/Chờ duyệt \(1\)/)).toBeVisible();
+});
+
+test('an audience shows on its entry once the server agrees', async ({ page, service }) => {
+  await openPage(page, COLLEAGUE, COLLEAGUE);
+  const choose = async (title: string) => {
+    await menu(page).click();
+    await page.getByRole('button', { name: 'Sửa quyền riêng tư' }).click();
+    await page.getByRole('radio', { name: title, exact: true }).click();
+  };
+  await choose('Chỉ mình tôi');
+  const lock = page.getByRole('img', { name: 'Chỉ mình tôi' });
+  await expect(lock).toBeVisible();
+
+  service.interfere({ method: 'PUT', path: `/${COLLEAGUE}/config_mypage/1` }, { status: 403, times: 1 });
+  await choose('Mọi người');
+  await expect(page.getByText('Đã có lỗi xảy ra')).toBeVisible();
+  await expect(lock).toBeVisible();
+
+  await choose('Bạn bè cụ thể');
+  await page.getByRole('checkbox', { name: 'Nguyễn Minh Khoa' }).click();
+  expect(await stumblingBlocks(page)).toEqual([]);
+  await page.getByRole('button', { name: 'Xong' }).click();
+  await expect(page.getByRole('img', { name: 'Bạn bè cụ thể' })).toBeVisible();
+});
+
+test('an entry goes into a new collection', async ({ page, service }) => {
+  await openPage(page, CHIEF, CHIEF);
+  await menu(page).click();
+  await page.getByRole('button', { name: 'Lưu bài viết' }).click();
+  await page.getByRole('button', { name: 'Tạo', exact: true }).click();
+  await page.getByLabel('Tên bộ sưu tập').fill('Để dành cho Tết');
+  await page.getByRole('button', { name: 'Xong' }).click();
+  await page.getByRole('button', { name: 'Để dành cho Tết' }).click();
+  await expect(page.getByText('Đã lưu vào bộ sưu tập')).toBeVisible();
+
+  const { HasCollection, Collection } = JSON.parse(await ask(service, CHIEF, `/${CHIEF}/collections`));
+  const id = HasCollection[CHIEF].itemIds.find((collectionId: string) => Collection[collectionId].data.name === 'Để dành cho Tết');
+  const { HasSaves } = JSON.parse(await ask(service, CHIEF, `/${id}/saves`));
+  expect(HasSaves[id].itemIds).toHaveLength(1);
+});
+
+test('a new picture shows everywhere at once', async ({ page }) => {
+  await openPage(page, CHIEF, CHIEF);
+  const pictures = page.getByRole('img', { name: 'Nguyễn Minh Khoa' }).locator('img');
+  const before = await pictures.last().getAttribute('src');
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Đổi ảnh đại diện' }).click();
+  await (await choosing).setFiles('docs/home.png');
+  await expect.poll(async () => new Set(await pictures.evaluateAll((images) => images.map((image) => (image as HTMLImageElement).src)))).not.toContain(before);
+
+  const cover = page.getByRole('button', { name: 'Đổi ảnh bìa' });
+  const coverBefore = await cover.locator('img').getAttribute('src');
+  const choosingCover = page.waitForEvent('filechooser');
+  await cover.click();
+  await (await choosingCover).setFiles('docs/home.png');
+  await expect(cover.locator('img')).not.toHaveAttribute('src', coverBefore!);
+});
