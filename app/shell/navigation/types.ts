@@ -52,8 +52,6 @@ export type AppRoutes = {
     hiddenEntryInfo?: string;
     notSignIn?: boolean;
     camnang?: boolean;
-    /** Opened to write a comment. */
-    showKeyBoard?: boolean;
   };
   CalendarScreen: undefined;
   WeatherScreen: undefined;
