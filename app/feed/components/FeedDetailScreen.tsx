@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { BackHeader, ThemeBackground } from '../../base/components';
-import type { Id, RootState } from '../../base/types';
+import type { Id, PersistentMap, RootState } from '../../base/types';
 import { isDarkTheme, useTheme } from '../../contants/styles';
 import { groupSelectors, hasPermissionsSelectors } from '../../organisation/selectors';
 import { getColorTheme, getCompanyId, getMeId, getTheme } from '../../session/selectors';
@@ -11,10 +11,13 @@ import type { ScreenProps } from '../../shell/navigation/types';
 import { entryUiAction } from '../actions';
 import { ENTRY } from '../permissions';
 import { entrySelector } from '../selectors';
+import { ArticleAudioBar } from './article/ArticleAudioBar';
 import { COLUMN } from './column';
 import { CommentArea } from './comments/CommentArea';
 import { CommentReactionHeader } from './comments/CommentReactionHeader';
 import { EntryCard } from './EntryCard';
+import { EntryOptionsButton } from './menus/EntryOptionsButton';
+import { hasEntryOptions } from './menus/EntryOptionsSheet';
 import { SeenListModal } from './SeenListModal';
 import { useOffersReactions } from './useOffersReactions';
 
@@ -28,15 +31,25 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
   const isDark = isDarkTheme(useSelector(getTheme));
   const companyColor = useSelector(getColorTheme);
   const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, groupId)) || route.params.groupName;
-  const isLoaded = useSelector((state: RootState) => Boolean(entrySelector.get(state, entryId)?.get('data')));
   const canWrite = useSelector((state: RootState) => mayComment(state, groupId, entryId));
+  const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
+  const hasOptions = useSelector((state: RootState) => !notSignIn && hasEntryOptions(state, groupId));
   const offersReactions = useOffersReactions();
   // What the user may do with the entry comes with it.
   useEffect(() => void dispatch(entryUiAction.getEntry(entryId, { parentId: groupId, forceGet: true })), [dispatch, entryId, groupId]);
 
+  // Once it was there, it only goes when it is deleted.
+  const isLoaded = Boolean(entry?.get('data'));
+  const wasLoaded = useRef(false);
+  useEffect(() => {
+    if (wasLoaded.current && !isLoaded && navigation.isFocused()) navigation.goBack();
+    wasLoaded.current = isLoaded;
+  }, [isLoaded, navigation]);
+
   const kindColor = KIND_COLORS[type];
   const [surface, heading] = isDark ? [theme.backGroundTab, '#fff'] : kindColor ? [kindColor, '#fff'] : ['#fff', companyColor];
-  const card = <EntryCard mode="full" parentId={groupId} colorTime={kindColor} {...{ entryId, camnang, hiddenEntryInfo }} />;
+  const option = hasOptions && <EntryOptionsButton groupId={groupId} entryId={entryId} />;
+  const card = <EntryCard mode="full" parentId={groupId} colorTime={kindColor} {...{ entryId, camnang, hiddenEntryInfo, option }} />;
   return (
     <View style={[styles.screen, { backgroundColor: theme.backGroundColor }]}>
       <ThemeBackground>
@@ -63,6 +76,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
               <ScrollView contentContainerStyle={styles.column}>{card}</ScrollView>
             )}
           </View>
+          <ArticleAudioBar entry={entry as PersistentMap | undefined} />
         </View>
       </ThemeBackground>
     </View>

@@ -78,7 +78,7 @@ export const appRoutes: AppRoute[] = [
   },
   { name: 'CommentViewerScreen', title: 'Bình luận', load: async () => (await import('../windows')).CommentViewerScreen },
   { name: 'VideoBase', title: 'Video', load: async () => (await import('../windows')).VideoBase },
-  { name: 'NewsContent', title: 'Tin tức', path: 'news/:newsId' },
+  { name: 'NewsContent', title: 'Tin tức', path: 'news/:newsId', load: async () => (await import('../windows')).NewsContent },
   { name: 'NtfGovernmentScreen', title: 'Thông báo chính quyền', path: 'NtfG/groupId/:groupId' },
   {
     name: 'FeedDetailScreen',

@@ -39,7 +39,7 @@ export type AppRoutes = {
   EntryListGopYApp: { groupId: string };
   CommentViewerScreen: { entryId: string; groupId?: string; showKeyBoard?: boolean; gopy?: boolean };
   VideoBase: { url: string; currentTimeVideo?: number };
-  NewsContent: { newsId: string; hasComment?: boolean; hasStatusBar?: boolean };
+  NewsContent: { newsId: string; parentId?: string; hasComment?: boolean; hasStatusBar?: boolean };
   NtfGovernmentScreen: GroupNotices;
   FeedDetailScreen: {
     groupId: string;

@@ -40,7 +40,7 @@ function readComments(header: CommentPlaceProps['header'], commentId: Id | undef
     if (!isWanted) return getList(parentId, 'FIRST', finished, searchKey, params, { header, forceGet: true });
     isWanted = false;
     const around = { ...params, 'comment-id': commentId };
-    return getList(parentId, 'MID', finished, searchKey, around, { header, forceGet: true, actionKey: COMMENT_ACTION.GET_NEW });
+    return getList(parentId, 'MID', finished, parentId, around, { header, forceGet: true, actionKey: COMMENT_ACTION.GET_NEW });
   };
 }
 

@@ -15,7 +15,7 @@ import { entryUiAction } from '../../actions';
 import { getPageKey, hasEntrySelector } from '../../selectors';
 import { COLUMN } from '../column';
 import { FeedEntryItem } from '../FeedEntryItem';
-import { EntryFeedMenu } from './EntryFeedMenu';
+import { EntryFeedMenu } from '../menus/EntryFeedMenu';
 import { PageHeader } from './PageHeader';
 import { WaitingEntries } from './WaitingEntries';
 
