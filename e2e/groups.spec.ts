@@ -96,9 +96,12 @@ test('a comment with a photo reaches the author at once; one that could not be s
     await page.getByRole('button', { name: 'Gửi', exact: true }).click();
   };
   const photos = author.getByRole('button', { name: 'Xem ảnh' });
+  const toNewest = () => author.getByRole('region', { name: 'Bình luận' }).press('End');
+  await toNewest();
   const before = await photos.count();
 
   await write('Đẹp quá, mình gửi thêm một tấm');
+  await expect.poll(() => toNewest().then(() => author.getByText('Đẹp quá, mình gửi thêm một tấm').isVisible())).toBe(true);
   await expect(author.getByText('Đẹp quá, mình gửi thêm một tấm')).toBeVisible();
   await expect(photos).toHaveCount(before + 1);
 
@@ -132,7 +135,7 @@ for (const theme of ['light', 'dark']) {
     };
     for (const screen of SCREENS) {
       await page.goto(screen);
-      await expect(page.getByRole('button', { name: /^(Thích|Tùy chọn bài viết|Diễn đàn Bình An)$/ }).first()).toBeVisible();
+      await expect(page.getByRole('button', { name: /^(Thích|Tùy chọn bài viết|Diễn đàn Bình An.*)$/ }).first()).toBeVisible();
       await check();
     }
     await page.goto(`/tabList/${FORUM}`);

@@ -13,11 +13,13 @@ import { CommentReactionHeader } from './CommentReactionHeader';
 
 /** What people say about one entry. */
 export function CommentViewerScreen({ navigation, route }: ScreenProps<'CommentViewerScreen'>) {
-  const { entryId, groupId, showKeyBoard, gopy = false } = route.params;
+  const { entryId, groupId, showKeyBoard = false, gopy = false } = route.params;
   const { backGroundColor, backGroundHeaderApp, backGroundTransparent } = useTheme();
   const color = useSelector(getHeadingColor);
   const offersReactions = useOffersReactions();
   const takesComments = useSelector((state: RootState) => entrySelector.getSettings(state, entryId).get('disableComment') !== true);
+  // What people say about the app is for reading, unless somebody asks to comment on it.
+  const canWrite = takesComments && (!gopy || showKeyBoard);
   return (
     <View style={[styles.screen, { backgroundColor: backGroundColor }]}>
       <ThemeBackground>
@@ -27,7 +29,7 @@ export function CommentViewerScreen({ navigation, route }: ScreenProps<'CommentV
           </SafeAreaView>
           <View style={[styles.screen, { backgroundColor: backGroundTransparent }]}>
             {!gopy && offersReactions && <View style={styles.reactions}><CommentReactionHeader parentId={entryId} /></View>}
-            <CommentArea grandParentId={groupId} parentId={entryId} canWrite={!gopy && takesComments} showKeyBoard={showKeyBoard} />
+            <CommentArea grandParentId={groupId} parentId={entryId} canWrite={canWrite} showKeyBoard={showKeyBoard} />
           </View>
         </View>
       </ThemeBackground>
