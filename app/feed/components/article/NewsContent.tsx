@@ -3,7 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { AppText, BackHeader, CompactTime, LightText, MediumText, ThemeBackground, UriImage } from '../../../base/components';
 import type { PersistentMap, RootState } from '../../../base/types';
-import { isDarkTheme, tolm_green, useTheme } from '../../../contants/styles';
+import { isDarkTheme, themePalettes, tolm_green, useTheme } from '../../../contants/styles';
 import { getTheme } from '../../../session/selectors';
 import { companyId } from '../../../settings/editions';
 import type { ScreenProps } from '../../../shell/navigation/types';
@@ -62,7 +62,8 @@ const textOf = (news: PersistentMap | undefined, field: string) => {
 };
 
 function Article({ news }: { news: PersistentMap | undefined }) {
-  const { titleColor, colorTimeEntry } = useTheme();
+  const theme = useTheme();
+  const { titleColor, colorTimeEntry } = theme;
   const width = Math.min(useWindowDimensions().width, COLUMN);
   const time: unknown = news?.getIn(['data', 'pub_date']);
   return (
@@ -71,7 +72,7 @@ function Article({ news }: { news: PersistentMap | undefined }) {
       <View style={styles.words}>
         <MediumText accessibilityRole="header" text={textOf(news, 'title')} style={[styles.title, { color: titleColor }]} />
         <View style={styles.origin}>
-          <LightText text={textOf(news, 'chanel')} style={styles.source} />
+          <LightText text={textOf(news, 'chanel')} style={[styles.small, { color: theme === themePalettes.dark ? titleColor : tolm_green }]} />
           {typeof time === 'number' && (
             <>
               <AppText text=" | " style={{ color: colorTimeEntry }} />
@@ -79,7 +80,7 @@ function Article({ news }: { news: PersistentMap | undefined }) {
             </>
           )}
         </View>
-        <AppText text={textOf(news, 'description')} style={[styles.summary, { color: titleColor }]} />
+        <MediumText text={textOf(news, 'description')} style={[styles.summary, { color: titleColor }]} />
         <NewsHtmlContent html={textOf(news, 'htmlContent') || undefined} width={width} />
       </View>
     </View>
@@ -94,7 +95,6 @@ const styles = StyleSheet.create({
   words: { gap: 8, padding: 15 },
   title: { fontSize: 28, lineHeight: 35 },
   origin: { flexDirection: 'row', alignItems: 'center' },
-  source: { fontSize: 13, color: tolm_green },
   small: { fontSize: 13 },
-  summary: { fontSize: 15, lineHeight: 22, fontWeight: 'bold' },
+  summary: { fontSize: 15, lineHeight: 22 },
 });

@@ -23,7 +23,7 @@ export function NewsHtmlContent({ html, width }: Props) {
   if (!html) return <View style={styles.loading}><ActivityIndicator accessibilityLabel="Đang tải" size="large" color={tolm_blue} /></View>;
   const isCut = html.length > LONG && !isWhole;
   return (
-    <View>
+    <View style={styles.article}>
       <View style={isCut && styles.cut}>
         {blocks.map((block, index) => <Block key={index} block={block} width={width} color={titleColor} />)}
       </View>
@@ -48,8 +48,8 @@ function Block({ block, width, color }: { block: ArticleBlock; width: number; co
   return (
     <AppText style={[styles.text, { color }]} {...(block.isHeading && { accessibilityRole: 'header', 'aria-level': 2 })}>
       {block.pieces.map(({ text, isBold, isItalic, address }, index) => {
-        const style = [(isBold || block.isHeading) && styles.bold, isItalic && styles.italic];
-        return <AppText key={index} text={text} style={[{ color }, style]} {...(address && { accessibilityRole: 'link', ...linkProps(address) })} />;
+        const Piece = isBold || block.isHeading ? MediumText : AppText;
+        return <Piece key={index} text={text} style={[{ color }, isItalic && styles.italic]} {...(address && { accessibilityRole: 'link', ...linkProps(address) })} />;
       })}
     </AppText>
   );
@@ -61,9 +61,9 @@ const styles = StyleSheet.create({
   more: { minHeight: 44, alignItems: 'center', justifyContent: 'center', alignSelf: 'center', marginTop: 12, borderRadius: 22, backgroundColor: tolm_green },
   pressed: { opacity: 0.6 },
   label: { fontSize: 13, color: '#fff' },
-  // Pictures run over the margins.
-  picture: { marginLeft: -15, marginBottom: 7 },
-  text: { marginBottom: 7, fontSize: 15, lineHeight: 22 },
-  bold: { fontWeight: 'bold' },
+  // Pictures are as wide as the screen.
+  article: { marginHorizontal: -15 },
+  picture: { marginBottom: 7 },
+  text: { marginBottom: 7, marginHorizontal: 15, fontSize: 15, lineHeight: 22 },
   italic: { fontStyle: 'italic' },
 });
