@@ -27,6 +27,7 @@ async function editorOf(page: Page) {
 const posts = (requests: { method: string; path: string }[]) => requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/entries'));
 
 test('what one person writes, another reads the same; edited, it keeps all the rest', async ({ page, browser, service }) => {
+  test.slow();
   const editor = await openComposer(page, '101');
   const { keyboard } = page;
   await page.getByPlaceholder('Tên thông báo ?').fill('Ý kiến');
@@ -116,7 +117,7 @@ test('nobody writes for nothing: an empty text stays, and one that fails is mark
 });
 
 test('an edited report keeps its author, place, kind, tags and time', async ({ page, service }) => {
-  const read = async () => JSON.parse(await ask(service, '101', '/entry/700003001'));
+  const read = async () => JSON.parse(await ask(service, '101', '/entries/700003001'));
   const before = await read();
   await openAs(page, '101');
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();

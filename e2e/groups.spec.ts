@@ -81,7 +81,7 @@ test('a comment with a photo reaches the author at once; one that could not be s
   const entryId = `${FORUM}002`;
   const answer = JSON.parse(await ask(service, OFFICIAL, `/entries/${entryId}`)) as Entries;
   const author = await browser.newPage({ baseURL });
-  for (const [reader, personId] of [[author, answer.Entry[entryId]!.data.userId], [page, CITIZEN]] as const) {
+  for (const [reader, personId] of [[author, answer.Entry[entryId]!.data.userId], [page, OFFICIAL]] as const) {
     await openAs(reader, personId);
     await expect(reader.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
     await reader.goto(`/comment/${FORUM}/${entryId}`);

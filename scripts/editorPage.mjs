@@ -4,14 +4,14 @@ import { join } from 'node:path';
 import { root } from './steps.mjs';
 
 /** Every bundle carries what lies in `public`. */
-const target = join(root, 'public/www/editor');
+const shipped = join(root, 'public/www/editor');
 
 /** Builds the page in which texts are written: one file, with the emoji pictures beside it. */
-export async function buildEditorPage() {
+export async function buildEditorPage({ entry = 'index', target = shipped } = {}) {
   const { build } = await import('esbuild');
   const source = join(root, 'editor-page');
   const { outputFiles } = await build({
-    entryPoints: [join(source, 'src/index.tsx')],
+    entryPoints: [join(source, `src/${entry}.tsx`)],
     outdir: target,
     bundle: true,
     write: false,

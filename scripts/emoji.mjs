@@ -48,11 +48,29 @@ for (const key of keys) {
 }
 await browser.close();
 
-const lines = keys.join(' ').match(/.{1,130}(?: |$)/g).map((line) => line.trim());
+const wrap = (words) => words.join(' ').match(/.{1,130}(?: |$)/gu).map((line) => line.trim()).join('\n');
 await writeFile(new URL('../app/richText/emojiKeys.ts', import.meta.url), `// Written by scripts/emoji.mjs, which draws the pictures.
 /** The emoji that have a picture: their code points, without those that only join or vary others. */
 export const emojiKeys: ReadonlySet<string> = new Set(\`
-${lines.join('\n')}
+${wrap(keys)}
 \`.trim().split(/\\s+/));
+`);
+
+const groups = { people: [0, 1], nature: [3], food: [4], activity: [6], travel: [5], objects: [7], symbols: [8], flags: [9] };
+const shortNames = await read('emojibase-data/en/shortcodes/joypixels.json');
+const shown = new Set(keys);
+/** Without the mark that asks for a picture where one is shown anyway. */
+const textOf = ({ emoji: text }) => (/^\p{Emoji_Presentation}\uFE0F$/u.test(text) ? text.slice(0, -1) : text);
+const tables = Object.entries(groups).map(([name, members]) => {
+  const rows = emoji
+    .filter(({ group, hexcode }) => members.includes(group) && shown.has(keyOf(hexcode)))
+    .map((entry) => `${[shortNames[entry.hexcode]].flat()[0]}=${textOf(entry)}${entry.skins?.length === 5 ? '*' : ''}`);
+  return `  ${name}: \`\n${wrap(rows)}\n\`,`;
+});
+await writeFile(new URL('../editor-page/src/optional/emoji/shortNames.ts', import.meta.url), `// Written by scripts/emoji.mjs, which draws the pictures.
+/** What people type for emoji, by category, as emojibase lists it. Those with a "*" come in five tones of skin, too. */
+export const shortNames = {
+${tables.join('\n')}
+};
 `);
 console.log(`${keys.length} pictures`);

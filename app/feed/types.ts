@@ -76,9 +76,8 @@ export interface AnnouncementContent extends StoredText {
   address?: string;
   /** Photos are then sent in full size, whatever the user's settings say. */
   fromMobile?: boolean;
-  /** On an edit: the author, when they wrote it, and the version that was edited. */
+  /** On an edit: the author, and the version that was edited. */
   userId?: Id;
-  createdTime?: number;
   version?: number;
 }
 

@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { unitsBefore } from './characters';
 import { getEntities, join, trim } from './content';
 import { newBlock, plainTextOf, type RichTextBlock, type RichTextDocument } from './document';
+import { draftToMarkdown } from './draftToMarkdown';
 import { markdownToDraft } from './markdown';
 import { split } from './preview';
 import { readStoredText, storeText } from './storedText';
@@ -111,6 +112,17 @@ describe('an old post', () => {
       { type: 'code-block', text: 'c', data: { language: 'sql' } },
     ]);
   });
+});
+
+test.each([
+  '# Tin \\#1\n\n1. a\n    - b\n\n> c\n\n```sql\na_b\n```\n\nhết',
+  '**một [hai](https://a.vn) _ba_** 👍 `a_b` [Đức](@42)',
+])('markdown is written as it was read: %j', (markdown) => expect(draftToMarkdown(markdownToDraft(markdown))).toBe(markdown));
+
+test('marks never lie across each other, nor beside a blank', () => {
+  const styles = [{ offset: 0, length: 4, style: 'BOLD' }, { offset: 2, length: 4, style: 'ITALIC' }, { offset: 7, length: 2, style: 'STRIKE' }];
+  const block = newBlock('a b cd ef', { inlineStyleRanges: styles });
+  expect(draftToMarkdown({ blocks: [block], entityMap: [] })).toBe('**a _b_** _cd_ ef');
 });
 
 describe('a preview', () => {

@@ -117,6 +117,15 @@ test('the app learns what holds at the caret, and changes it', async ({ page }) 
   expect((await host.content()).blocks.map(({ type }) => type)).toEqual(['unstyled', 'ordered-list-item', 'ordered-list-item', 'unstyled']);
 });
 
+test('deeper items interrupt no numbers', async ({ page }) => {
+  const host = await EditorHost.open(page, { content: markdownToDraft('1. a\n   - b\n     1. c\n     2. d\n2. e\n   1. f\n3. g\n\nh\n\n1. i') });
+  const numbers = () => page.locator('li').evaluateAll((items) => items.map((item) => `${item.dataset.number ?? '•'}${item.textContent}`).join(' '));
+  await expect.poll(numbers).toBe('1a •b 1c 2d 2e 1f 3g 1i');
+  await host.select(0, 1);
+  await page.keyboard.press('Enter');
+  expect(await numbers()).toBe('1a 2 •b 1c 2d 3e 1f 4g 1i');
+});
+
 test('the page is usable without seeing it', async ({ page }) => {
   const host = await EditorHost.open(page, { content: markdownToDraft('# Tin\n\n1. a\n   - b\n\n> c\n\n[d](https://a.vn) #tin') });
   await host.bridge.call('editorInsertTable', 1, 2);

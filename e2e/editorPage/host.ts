@@ -20,7 +20,7 @@ export class EditorHost {
     readonly bridge: PageBridge<AppFunctions, PageFunctions>,
   ) {}
 
-  static async open(page: Page, start: Partial<StartRecord> = {}): Promise<EditorHost> {
+  static async open(page: Page, start: Partial<StartRecord> = {}, address = '/www/editor/index.html'): Promise<EditorHost> {
     const bridge = createPageBridge<AppFunctions, PageFunctions>('app', (text) => void page.evaluate((data) => document.dispatchEvent(new MessageEvent('message', { data })), text));
     const host = new EditorHost(page, bridge);
     page.on('pageerror', (error) => host.errors.push(String(error)));
@@ -31,7 +31,7 @@ export class EditorHost {
     for (const name of ['editorHeightChange', 'setDraftStyle', 'answerRequireContent', 'searchMention', 'pushText'] as const) {
       bridge.define(name, (value: unknown) => void (host.heard[name] ??= []).push(value));
     }
-    await page.goto('/www/editor/index.html');
+    await page.goto(address);
     await page.locator('[contenteditable=true]').waitFor();
     host.keyboard = await page.context().newCDPSession(page);
     await bridge.call('editorGetUser');

@@ -35,6 +35,17 @@ test('a table is written, changed and undone', async ({ page }) => {
   await page.getByRole('menuitem', { name: 'Hợp nhất ô' }).click();
   await expect(cells).toHaveCount(3);
 
+  // Cells that were chosen are forgotten once somebody goes on elsewhere.
+  const merged = await host.lines();
+  await cells.nth(0).hover();
+  await page.mouse.down();
+  await cells.nth(1).hover();
+  await page.mouse.up();
+  await expect(page.locator('.public-EditorStyleDefault-table-cell-selected')).toHaveCount(2);
+  await page.locator('[data-block]').last().click();
+  await page.keyboard.press('Backspace');
+  expect(await host.lines()).toEqual(merged);
+
   await host.select(0, 0);
   await page.keyboard.press('Control+a');
   await page.keyboard.press('Control+x');

@@ -11,10 +11,13 @@ import { reportStyles } from './operations/inlineStyles';
 import { registerAPIs } from './pageFunctions';
 import { emojiFaceConversion } from './plugins/emoji/emojiInText';
 import { MentionSearch } from './plugins/mention/MentionSearch';
-import { createPlugins } from './shell/createPlugins';
+import { createPlugins, type PluginOption } from './shell/createPlugins';
 import { EditorPluginShell } from './shell/EditorPluginShell';
 import { repairTables } from './table/tables';
-import { TableTools } from './table/TableTools';
+
+interface Props {
+  pluginOption?: PluginOption | undefined;
+}
 
 interface State {
   editorState: EditorState;
@@ -30,13 +33,12 @@ const LAST_WORD_TIME = 100;
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** Holds the document while it is being written. */
-export class EditorPageRoot extends Component<object, State> {
+export class EditorPageRoot extends Component<Props, State> {
   override state: State = { editorState: EditorState.createEmpty(), placeholder: '', containerClass: 'mdq-editor-big-font' };
   users: PageUsers = [];
   private editor: PluginEditor | null = null;
   private readonly mentionSearch = new MentionSearch((text) => tell('searchMention', text));
-  private readonly tableTools = new TableTools();
-  private readonly plugins = createPlugins(this.mentionSearch, this.tableTools);
+  private readonly plugins = createPlugins(this.mentionSearch, this.props.pluginOption);
   private hasAutoHeight = false;
   private reportedHeight = 0;
   private reportedStyles = '';
@@ -50,7 +52,7 @@ export class EditorPageRoot extends Component<object, State> {
     void this.start();
   }
 
-  override componentDidUpdate(_: object, { editorState }: State) {
+  override componentDidUpdate(_: Props, { editorState }: State) {
     if (editorState.getCurrentContent() !== this.state.editorState.getCurrentContent()) revealCaret();
   }
 
@@ -96,11 +98,8 @@ export class EditorPageRoot extends Component<object, State> {
     this.mentionSearch.setUsers(users);
   }
 
-  /** At once, so that the next key already finds it. A word that is being written is part of what changes. */
   edit(change: (state: EditorState) => EditorState) {
-    const { access } = this.editor!;
-    access.commitComposition();
-    flushSync(() => access.setEditorState(change(access.getEditorState())));
+    this.editor!.access.edit(change);
   }
 
   focus() {
@@ -160,8 +159,6 @@ export class EditorPageRoot extends Component<object, State> {
           editorState={editorState}
           onChange={this.onChange}
           plugins={this.plugins}
-          mentionSearch={this.mentionSearch}
-          tableTools={this.tableTools}
           placeholder={placeholder}
         />
       </div>

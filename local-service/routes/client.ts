@@ -33,7 +33,7 @@ export function clientPages({ clientDir, outsidePort, signIn }: Options): Client
   return {
     async serve(request, reply) {
       const path = pathOf(request);
-      if (request.method === 'GET' && path !== '/' && (await files?.send(path, request, reply))) return reply;
+      if (['GET', 'HEAD'].includes(request.method) && path !== '/' && (await files?.send(path, request, reply))) return reply;
       return isNavigation(request) ? sendClient(request, reply) : reply.code(404).send({ error: 'Nothing lives here' });
     },
 

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import {
@@ -10,10 +10,11 @@ import { fontSizes, tolm_blue, useTheme } from '../../contants/styles';
 import { groupSelectors } from '../../organisation/selectors';
 import { getHeadingColor } from '../../session/selectors';
 import type { AppNavigation, ScreenProps } from '../../shell/navigation/types';
-import { entryUiAction } from '../actions';
 import { hasEntrySelector } from '../selectors';
 import { COLUMN } from './column';
 import { FeedEntryItem } from './FeedEntryItem';
+import { getEntries } from './getEntries';
+import { WriteButton } from './WriteButton';
 
 type PlainRoute = ScreenProps<'EntryListNavigate' | '_EntryListNavigate'>;
 
@@ -47,7 +48,7 @@ function GroupEntryListScreen(props: EntryLook) {
           <SafeAreaView edges={['top']} style={{ backgroundColor: theme.backGroundHeaderApp }}>
             <BackHeader navigationApp={navigation} text={name} colorText={color} />
           </SafeAreaView>
-          <PagedEntries {...props} queryId={groupId} getListAction={entryUiAction.getList} />
+          <PagedEntries {...props} queryId={groupId} getListAction={getEntries} />
         </View>
       </ThemeBackground>
     </View>
@@ -80,7 +81,7 @@ const PagedEntries = InfiniteList(function Entries({
       contentContainerStyle={styles.column}
       ListHeaderComponent={
         <>
-          {look.gopy && <WriteButton onPress={() => navigation.navigate('AddGroupEntryContainer', { groupId, showUser: false })} />}
+          {look.gopy && <WriteButton text="Viết góp ý cho App" onPress={() => navigation.navigate('AddGroupEntryContainer', { groupId, showUser: false })} />}
           {ids.isEmpty() && getListFinishDecorate && <AppText text="Không có bài viết nào." style={[styles.note, { color: colorTextInfo }]} />}
           {ids.isEmpty() && !getListFinishDecorate && <ActivityIndicator accessibilityLabel="Đang tải" size="large" color={tolm_blue} style={styles.loading} />}
         </>
@@ -90,26 +91,10 @@ const PagedEntries = InfiniteList(function Entries({
   );
 });
 
-function WriteButton({ onPress }: { onPress: () => void }) {
-  const { backGroundMessagePost, colorFonText } = useTheme();
-  return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.write, { backgroundColor: backGroundMessagePost }, pressed && styles.pressed]}
-    >
-      <AppText text="Viết góp ý cho App" style={[styles.words, { color: colorFonText }]} />
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   column: { width: '100%', maxWidth: COLUMN, alignSelf: 'center' },
   note: { padding: 40, fontSize: fontSizes.large, textAlign: 'center' },
   loading: { marginTop: 80 },
   end: { height: 40 },
-  write: { minHeight: 44, justifyContent: 'center', margin: 12, paddingHorizontal: 16, borderRadius: 22 },
-  pressed: { opacity: 0.6 },
-  words: { fontSize: fontSizes.large },
 });

@@ -2,13 +2,13 @@ import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import {
-  AppText, EntryLoadingPlaceholder, InfiniteList, PersistentVirtualList, type GetListAction, type PagedListProps,
+  AppText, EntryLoadingPlaceholder, InfiniteList, PersistentVirtualList, type PagedListProps,
 } from '../../base/components';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
-import { entryUiAction } from '../../feed/actions';
 import { COLUMN } from '../../feed/components/column';
 import { FeedEntryItem } from '../../feed/components/FeedEntryItem';
+import { getEntries } from '../../feed/components/getEntries';
 import { LoadMoreList } from '../../feed/components/placeholders';
 import { hasEntrySelector } from '../../feed/selectors';
 import { EntryOptionsButton } from '../../feed/components/menus/EntryOptionsButton';
@@ -28,12 +28,6 @@ export function GroupEntryList({ groupId, tagId }: Props) {
   const listKey = `${groupId}_${tagId}`;
   return <PagedEntries groupId={groupId} listKey={listKey} queryId={groupId} searchKey={listKey} searchParams={searchParams} getListAction={getEntries} />;
 }
-
-/** The newest page is read anew: after many new entries the next newer one would not hold the latest. */
-const getEntries: GetListAction = (groupId, direction, finished, searchKey, params, condition) =>
-  direction === 'OLDER'
-    ? entryUiAction.getList(groupId, direction, finished, searchKey, params, condition)
-    : entryUiAction.getList(groupId, 'FIRST', finished, searchKey, params, { ...condition, forceGet: true });
 
 interface ListProps extends PagedListProps {
   groupId: Id;

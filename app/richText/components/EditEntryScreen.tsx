@@ -4,10 +4,10 @@ import { LoadingScreen } from '../../base/components/LoadingScreen';
 import { itemIdsOf } from '../../base/edgeState';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
-import { anncAction, entryUiAction, uiState } from '../../feed/actions';
+import { anncAction, entryUiAction, uiState, updateBlog } from '../../feed/actions';
 import { parseEntryContent } from '../../feed/parseContent';
 import { entrySelector, getEntryPayload } from '../../feed/selectors';
-import { groupSelectors } from '../../organisation/selectors';
+import { groupSelectors, usersSelector } from '../../organisation/selectors';
 import { showToast } from '../../platform/toast';
 import type { ScreenProps } from '../../shell/navigation/types';
 import { ComposerScreen } from './composer/ComposerScreen';
@@ -59,13 +59,15 @@ function EntryEditor({ navigation, route }: Props) {
   const { parentId, entryId } = route.params;
   const { dispatch, getState } = useStore<RootState>();
   const [edited] = useState(() => readEntry(getState(), parentId, entryId));
+  const isOnPage = useSelector((state: RootState) => usersSelector.get(state, parentId) !== undefined);
   const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, parentId));
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId))!;
-  const { userId, createdTime, extend, objectType } = entry.get('data').toObject() as { userId: Id; createdTime: number; extend: string; objectType: number };
+  const { userId, extend, objectType } = entry.get('data').toObject() as { userId: Id; extend: string; objectType: number };
   const save = (written: WrittenEntry) => {
-    const content = { ...written, offlineId: entryId, userId, createdTime, extend, version: entry.get('version') };
+    const content = { ...written, offlineId: entryId, userId, extend, version: entry.get('version') };
     const tellFailure = () => showToast('Bài viết chưa được lưu. Hãy chạm vào dòng báo lỗi dưới bài để gửi lại.', { duration: 'long' });
-    dispatch(anncAction.updateAnnc(entryId, parentId, content, undefined, tellFailure));
+    if (isOnPage) dispatch(updateBlog.updateBlog(entryId, { ...content, parentId }, undefined, tellFailure));
+    else dispatch(anncAction.updateAnnc(entryId, parentId, content, undefined, tellFailure));
   };
-  return <ComposerScreen title="Sửa bài viết" {...{ navigation, parentId, groupName, edited }} entryType={objectType} onPost={save} />;
+  return <ComposerScreen title="Sửa bài viết" {...{ navigation, groupName, edited }} parentId={isOnPage ? undefined : parentId} entryType={objectType} onPost={save} />;
 }

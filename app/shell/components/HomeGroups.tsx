@@ -1,6 +1,5 @@
-import { Image } from 'expo-image';
 import { memo, useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText } from '../../base/components/AppText';
 import { BoldText } from '../../base/components/BoldText';
@@ -54,7 +53,7 @@ const GroupTile = memo(function GroupTile({ groupId, onPress }: { groupId: Id; o
       onPress={() => onPress(groupId)}
       style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
     >
-      <Image source={icon} accessibilityLabel="" style={styles.icon} />
+      <Image source={{ uri: icon }} accessibilityLabel="" style={styles.icon} />
       {unread > 0 && (
         <View style={styles.badge}>
           <AppText text={unread > 99 ? '99+' : String(unread)} allowFontScaling={false} style={styles.count} />

@@ -54,6 +54,7 @@ export const appRoutes: AppRoute[] = [
     title: 'Viết bài',
     load: async () => (await import('../windows')).AddGroupEntryScreen,
   },
+  { name: 'AddPageEntry', title: 'Viết bài', load: async () => (await import('../windows')).AddPageEntryScreen },
   { name: 'EditEntry', title: 'Sửa bài viết', load: async () => (await import('../windows')).EditEntryScreen },
   { name: 'CallFeedback', title: 'Đường dây nóng', path: 'CallFeedback' },
   { name: 'ImageZoomViewer', title: 'Hình ảnh', load: async () => (await import('../windows')).ImageZoomViewer },

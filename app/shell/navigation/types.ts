@@ -30,6 +30,7 @@ export type AppRoutes = {
   Auth: { header?: boolean } | undefined;
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean; images?: PhotoEntry[] };
+  AddPageEntry: undefined;
   EditEntry: { parentId: string; entryId: string };
   CallFeedback: undefined;
   ImageZoomViewer: { entryId: string; mediaUrl?: string };

@@ -15,7 +15,7 @@ export { ChatbotScreen } from '../../messenger/modules/message/chatbot/ChatbotSc
 export { ForwardMessage } from '../../messenger/modules/thread/share/ForwardMessage';
 export { GroupDetailScreen } from '../../organisation/components/GroupDetailScreen';
 export { MemberGroupList } from '../../organisation/components/MemberGroupList';
-export { AddGroupEntryScreen } from '../../richText/components/AddGroupEntryScreen';
+export { AddGroupEntryScreen, AddPageEntryScreen } from '../../richText/components/AddGroupEntryScreen';
 export { EditEntryScreen } from '../../richText/components/EditEntryScreen';
 export { Auth } from './Auth';
 export { CameraOpen } from './CameraOpen';

@@ -1,9 +1,17 @@
-import { cloneElement, type ReactElement, type ReactNode } from 'react';
-import { DefaultDraftBlockRenderMap, type ContentBlock } from '../engine';
+import { cloneElement, memo, type ReactElement, type ReactNode } from 'react';
+import { DefaultDraftBlockRenderMap, type ContentBlock, type SelectionState } from '../engine';
 import type { BlockGroup } from './plugin';
 
 /** What the engine draws for a block: its element, and in it the block's component. */
-type DrawnBlock = ReactElement<{ className: string; children: ReactElement<{ block: ContentBlock }> }>;
+type DrawnBlock = ReactElement<{ className: string; 'data-number'?: number; children: ReactElement<BlockProps> }>;
+
+interface BlockProps {
+  block: ContentBlock;
+  tree: unknown;
+  direction: string;
+  selection: SelectionState;
+  forceSelection: boolean;
+}
 
 const blockOf = (drawn: DrawnBlock) => drawn.props.children.props.block;
 
@@ -13,51 +21,104 @@ export interface BlockRunsOptions {
   rounds: ReadonlyMap<string, number>;
 }
 
+type Groups = ReadonlyMap<ContentBlock, BlockGroup[]>;
+
 /**
  * The engine puts blocks of one type into one element, and can't nest such elements. All types share this one here
  * instead, which draws tables, their rows and cells, and lists around the blocks.
  */
-function BlockRuns({ options, children, 'data-offset-key': offsetKey }: { options: BlockRunsOptions; children?: DrawnBlock[]; 'data-offset-key'?: string }) {
-  const groups = new Map(children?.map((block) => [block, options.groupsOf(blockOf(block))]));
-  return <div data-offset-key={offsetKey}>{drawGroups(children ?? [], 0, groups, options.rounds)}</div>;
+function BlockRuns({ options, children = [], 'data-offset-key': offsetKey }: { options: BlockRunsOptions; children?: DrawnBlock[]; 'data-offset-key'?: string }) {
+  const blocks = children.map((drawn) => {
+    const key = blockOf(drawn).getKey();
+    const round = options.rounds.get(key);
+    return round ? cloneElement(drawn, { key: `${key}:${round}` }) : drawn;
+  });
+  const groups = new Map(blocks.map(blockOf).map((block) => [block, options.groupsOf(block)]));
+  return <div data-offset-key={offsetKey}>{drawGroups(blocks, 0, groups)}</div>;
 }
 
-function drawGroups(blocks: DrawnBlock[], depth: number, groups: ReadonlyMap<DrawnBlock, BlockGroup[]>, rounds: BlockRunsOptions['rounds']): ReactNode[] {
+function drawGroups(blocks: DrawnBlock[], depth: number, groups: Groups): ReactNode[] {
   const drawn: ReactNode[] = [];
   const names = new Set<string>();
-  const groupOf = (block: DrawnBlock | undefined) => block && groups.get(block)![depth];
+  const groupOf = (block: DrawnBlock | undefined) => block && groups.get(blockOf(block))![depth];
+  const numbers = new ListNumbers();
   for (let index = 0; index < blocks.length; ) {
     const first = blocks[index]!;
-    const key = blockOf(first).getKey();
     const group = groupOf(first);
     if (!group) {
-      const round = rounds.get(key);
-      drawn.push(round ? cloneElement(first, { key: `${key}:${round}` }) : first);
+      drawn.push(first);
+      numbers.end();
       index += 1;
       continue;
     }
     const start = index;
     while (groupOf(blocks[index])?.name === group.name) index += 1;
-    const Group = group.component;
-    drawn.push(
-      <Group key={names.has(group.name) ? `${group.name}:${key}` : group.name} block={blockOf(first)} data-offset-key={`${key}-0-0`}>
-        {drawGroups(blocks.slice(start, index), depth + 1, groups, rounds)}
-      </Group>,
-    );
+    const key = names.has(group.name) ? `${group.name}:${blockOf(first).getKey()}` : group.name;
+    const inGroup = blocks.slice(start, index);
+    const isList = listGroups.get(blockOf(first).getType()) === group;
+    if (!isList) numbers.end();
+    drawn.push(<Run key={key} group={group} blocks={isList ? inGroup.map(numbers.write) : inGroup} depth={depth + 1} groups={groups} />);
     names.add(group.name);
   }
   return drawn;
 }
 
+interface RunProps {
+  group: BlockGroup;
+  blocks: DrawnBlock[];
+  depth: number;
+  groups: Groups;
+}
+
+/** A letter elsewhere draws no table anew: the engine would find nothing to change in any of its blocks. */
+const Run = memo(function Run({ group: { component: Group }, blocks, depth, groups }: RunProps) {
+  const first = blockOf(blocks[0]!);
+  return (
+    <Group block={first} data-offset-key={`${first.getKey()}-0-0`}>
+      {drawGroups(blocks, depth, groups)}
+    </Group>
+  );
+}, areDrawn);
+
+function areDrawn(before: RunProps, now: RunProps): boolean {
+  return (
+    before.group.component === now.group.component &&
+    before.blocks.length === now.blocks.length &&
+    now.blocks.every((drawn, index) => {
+      const last = before.blocks[index]!;
+      const [old, next] = [last.props.children.props, drawn.props.children.props];
+      const isSame = old.block === next.block && old.tree === next.tree && old.direction === next.direction;
+      const getsCaret = next.forceSelection && [next.selection.getAnchorKey(), next.selection.getFocusKey()].includes(next.block.getKey());
+      return isSame && !getsCaret && last.key === drawn.key && last.props.className === drawn.props.className && last.props['data-number'] === drawn.props['data-number'];
+    })
+  );
+}
+
+/** Deeper items interrupt no numbers. The style sheet shows them, since the engine's own begin anew with each element. */
+class ListNumbers {
+  private counts: number[] = [];
+
+  end() {
+    this.counts = [];
+  }
+
+  write = (item: DrawnBlock): DrawnBlock => {
+    const block = blockOf(item);
+    const level = block.getDepth();
+    const isNumbered = block.getType() === 'ordered-list-item';
+    this.counts.length = isNumbered ? level + 1 : level;
+    if (!isNumbered) return item;
+    const number = (this.counts[level] ?? 0) + 1;
+    this.counts[level] = number;
+    return cloneElement(item, { 'data-number': number });
+  };
+}
+
 const listOf = (Tag: 'ol' | 'ul') =>
   function List({ children, 'data-offset-key': offsetKey }: { children: ReactNode; 'data-offset-key': string }) {
-    const [first, ...others] = children as DrawnBlock[];
-    // The engine marks where numbers begin anew only when it draws the lists itself.
-    const marked = first && cloneElement(first, { className: `${first.props.className} public-DraftStyleDefault-reset` });
     return (
       <Tag className={`public-DraftStyleDefault-${Tag}`} data-offset-key={offsetKey}>
-        {marked}
-        {others}
+        {children}
       </Tag>
     );
   };

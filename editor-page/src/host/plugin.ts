@@ -6,6 +6,8 @@ export interface EditorAccess {
   getEditorState(): EditorState;
   /** Through the plug-ins' own change hooks, as if it had been typed. */
   setEditorState(state: EditorState): void;
+  /** At once, so that the next key already finds it. A word that is being written is part of what changes. */
+  edit(change: (state: EditorState) => EditorState): void;
   getEditorRef(): Editor | null;
   getReadOnly(): boolean;
   /** Takes a word that is still being composed into the document. */
@@ -50,5 +52,9 @@ export interface EditorPlugin {
   customStyleMap?: Record<string, CSSProperties>;
   customStyleFn?(styles: DraftInlineStyle, block: ContentBlock): CSSProperties | undefined;
   decorators?: DraftDecoratorType[];
-  getAccessibilityProps?(): Record<string, string | boolean | undefined>;
+  getAccessibilityProps?(): Record<string, string | boolean>;
+  /** Tells when `getAccessibilityProps` would answer otherwise. */
+  subscribe?(listener: () => void): () => void;
+  /** What lies over the text. */
+  Overlay?: ComponentType<{ editorState: EditorState }>;
 }

@@ -9,14 +9,17 @@ import { mentionPlugin } from '../plugins/mention/mentionPlugin';
 import type { MentionSearch } from '../plugins/mention/MentionSearch';
 import { hashtagPlugin, linkTextPlugin } from '../plugins/textDecorations';
 import { tablePlugin } from '../table/tablePlugin';
-import type { TableTools } from '../table/TableTools';
+
+/** Plug-ins beside the usual ones. A page holds the code of those alone that it names. */
+export type PluginOption = Record<string, () => EditorPlugin>;
 
 /** In the order in which they are asked. */
-export const createPlugins = (mentionSearch: MentionSearch, tableTools: TableTools): readonly EditorPlugin[] => [
+export const createPlugins = (mentionSearch: MentionSearch, pluginOption: PluginOption = {}): readonly EditorPlugin[] => [
+  ...Object.values(pluginOption).map((create) => create()),
   mentionPlugin(mentionSearch),
   mediaPlugin(),
   blockBreakoutPlugin(),
-  tablePlugin(tableTools),
+  tablePlugin(),
   standardKeysPlugin(),
   inlineStylePlugin(),
   blockStylePlugin(),

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useSyncExternalStore, type MouseEvent } from 'react';
 import classes from '../styles/table.module.css';
 import type { EditorState } from '../engine';
 import {
@@ -40,9 +40,13 @@ export function TableOverlay({ tools }: { tools: TableTools }) {
   const entries = entriesOf(menu);
   const left = Math.max(0, Math.min(menu.x, innerWidth - WIDTH));
   const top = Math.max(0, Math.min(menu.y, innerHeight - entries.length * ENTRY_HEIGHT));
+  const close = (event: MouseEvent) => {
+    event.preventDefault();
+    tools.closeMenu();
+  };
   return (
     // A press must not take the caret out of the text.
-    <div className={classes.mask} onMouseDown={(event) => event.preventDefault()} onClick={tools.closeMenu} onContextMenu={(event) => event.preventDefault()}>
+    <div className={classes.mask} onMouseDown={(event) => event.preventDefault()} onClick={close} onContextMenu={close}>
       <div role="menu" aria-label="Bảng" className={classes.menu} style={{ left, top, width: WIDTH }}>
         {entries.map(([label, change]) => (
           <button key={label} type="button" role="menuitem" className={classes.entry} style={{ height: ENTRY_HEIGHT }} onClick={() => tools.edit(change)}>

@@ -43,6 +43,9 @@ export class TableTools {
 
   initialize(access: EditorAccess) {
     this.access = access;
+    // Wherever the next press is: deleting there must not empty cells that were chosen before.
+    const forget = ({ button, target }: MouseEvent) => button === 0 && !(target as Element).closest('[role=menu]') && this.clearRange();
+    addEventListener('mousedown', forget, true);
   }
 
   readonly subscribe = (listener: () => void) => {
@@ -64,8 +67,7 @@ export class TableTools {
 
   edit(change: (state: EditorState) => EditorState) {
     this.set({ menu: undefined, range: undefined });
-    this.access.commitComposition();
-    this.access.setEditorState(change(this.access.getEditorState()));
+    this.access.edit(change);
   }
 
   private cellAt(target: EventTarget | null) {
@@ -78,7 +80,6 @@ export class TableTools {
 
   press = (event: PageMouseEvent) => {
     if (event.button !== 0) return;
-    this.clearRange();
     const found = this.cellAt(event.target);
     if (!found) return;
     const edge = this.edgeAt(event);

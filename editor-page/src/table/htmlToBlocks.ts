@@ -24,7 +24,7 @@ const tagStyles = new Map([
   ...['S', 'DEL', 'STRIKE'].map((tag) => [tag, 'STRIKE'] as const),
   ['CODE', 'CODE'] as const,
 ]);
-const fontFamilies = ['Noto Sans', 'Open Sans', 'Arial', 'Verdana', 'Courier New'];
+export const fontFamilies = ['Noto Sans', 'Open Sans', 'Arial', 'Verdana', 'Courier New'];
 /** What word processors write for text without a colour of its own. */
 const USUAL_COLORS = /^(?:black|windowtext|inherit|initial|transparent|#000(?:000)?|rgb\(0, 0, 0\))?$/i;
 

@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -10,12 +10,13 @@ import { useUser } from '../../../base/components/useUser';
 import type { Id, RootState } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
 import { getCompanyId, getHeadingColor, getMeId } from '../../../session/selectors';
-import type { ScreenProps } from '../../../shell/navigation/types';
+import type { AppNavigation, ScreenProps } from '../../../shell/navigation/types';
 import { entryUiAction } from '../../actions';
 import { getPageKey, hasEntrySelector } from '../../selectors';
 import { COLUMN } from '../column';
 import { FeedEntryItem } from '../FeedEntryItem';
 import { EntryFeedMenu } from '../menus/EntryFeedMenu';
+import { WriteButton } from '../WriteButton';
 import { PageHeader } from './PageHeader';
 import { WaitingEntries } from './WaitingEntries';
 
@@ -47,6 +48,7 @@ export function PersonalPage({ navigation, route }: ScreenProps<'BlogApp'>) {
 
 const PagedEntries = InfiniteList(function PageEntries({ pageId, decorateGetListRef: pager, loadingNewer, loadingOlder }: PagedListProps & { pageId: Id }) {
   const theme = useTheme();
+  const navigation = useNavigation<AppNavigation>();
   const isMine = useSelector(getMeId) === pageId;
   const listKey = useSelector((state: RootState) => getPageKey(state, pageId));
   const entryIds = useSelector((state: RootState) => hasEntrySelector.getItemIds(state, listKey));
@@ -56,6 +58,7 @@ const PagedEntries = InfiniteList(function PageEntries({ pageId, decorateGetList
   const header = (
     <>
       <PageHeader userId={pageId} />
+      {isMine && <WriteButton text="Bạn đang nghĩ gì?" onPress={() => navigation.navigate('AddPageEntry')} />}
       {isMine && <WaitingEntries pageId={pageId} />}
       <View style={styles.gap} />
     </>

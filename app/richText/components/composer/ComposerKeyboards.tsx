@@ -56,7 +56,7 @@ export function ComposerKeyboards({ editor, report, onAttach }: Props) {
   };
   const closeSheet = () => {
     setSheet(undefined);
-    if (!keyboard) editor.focus();
+    editor.focus();
   };
   const shown = {
     EmojiEntryKeyboard: <EmojiEntryKeyboard onPick={(text) => editor.invoke.tell('editorInsertEmoji', text)} />,

@@ -34,7 +34,8 @@ export interface EditedEntry {
 }
 
 interface Props {
-  parentId: Id;
+  /** The group that it is for; none on one's own page. */
+  parentId?: Id | undefined;
   groupName?: string | undefined;
   /** What kind of entry it becomes. */
   entryType?: number | undefined;
@@ -98,8 +99,8 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
           style={styles.title}
         />
       )}
-      <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
-      <EditorWebView ref={setEditor} placeholder={`Viết gì đó cho ${groupName}`} initialContent={edited?.document} users={users} style={styles.editor} />
+      {parentId && <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />}
+      <EditorWebView ref={setEditor} placeholder={groupName ? `Viết gì đó cho ${groupName}` : 'Bạn đang nghĩ gì?'} initialContent={edited?.document} users={users} style={styles.editor} />
       {mentionSearch !== '' && <MentionablePeople search={mentionSearch} />}
       <AttachmentStrip files={files} onPress={() => setFileListOpen(true)} />
       {isFileListOpen && files.length > 0 && (

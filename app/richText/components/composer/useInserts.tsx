@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { useDispatch } from 'react-redux';
 import { uploadUi } from '../../../files/actions';
 import type { PhotoEntry } from '../../../platform/photos';
+import { showToast } from '../../../platform/toast';
 import type { UploadedFile } from '../../editorPage';
 import { AddLink } from './AddLink';
 import { AddTable } from './AddTable';
@@ -24,7 +25,10 @@ export function useInserts({ invoke, open }: EditorTools, attach: (photos: Photo
   const dispatch = useDispatch();
   const upload = (photos: PhotoEntry[]) =>
     dispatch(uploadUi.upload(undefined, photos, {
-      finishUpload: (stored) => Object.values(stored).forEach((file) => file.data && invoke.tell('editorInsertImage', file as unknown as UploadedFile)),
+      finishUpload(stored, failed) {
+        for (const file of Object.values(stored)) if (file.data) invoke.tell('editorInsertImage', file as unknown as UploadedFile);
+        if (failed.length > 0) showToast('Có ảnh chưa tải lên được. Hãy thử lại.');
+      },
     }));
   const openPhotos = (title: string, onSelect: (photos: PhotoEntry[]) => void) => () =>
     open((onClose) => <ChooseImage {...{ title, onSelect, onClose }} />);

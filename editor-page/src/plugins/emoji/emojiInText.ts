@@ -23,8 +23,8 @@ const emojiEntity = (text: string) => ({
   data: { emojiUnicode: text, type: emojiUnicode.has(text) ? emojiKinds.office : emojiKinds.unicode },
 });
 
-export const addEmojiFromUnicode = (state: EditorState, text: string): EditorState =>
-  insertMarkedText(state, state.getSelection(), text, emojiEntity(text), 'insert-emoji');
+export const addEmojiFromUnicode = (state: EditorState, text: string, range = state.getSelection()): EditorState =>
+  insertMarkedText(state, range, text, emojiEntity(text), 'insert-emoji');
 
 /** Blocks that have been looked through. The engine makes a new one for each change. */
 const known = new WeakSet<ContentBlock>();

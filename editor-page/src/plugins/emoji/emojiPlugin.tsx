@@ -11,7 +11,7 @@ import { emojiFaceConversion } from './emojiInText';
 
 const OFFICE_HEIGHT = 20;
 
-function lookOf(text: string): { className?: string; title?: string; style?: CSSProperties } {
+export function lookOf(text: string): { className?: string; title?: string; style?: CSSProperties } {
   const officeKey = emojiUnicode.get(text);
   if (officeKey) {
     const { name, picture, width, height } = emoticonPictures[Number(officeKey.replace(/\D+/, ''))]!;

@@ -1,10 +1,12 @@
-import { useState, useSyncExternalStore, type CSSProperties, type DragEvent, type PointerEvent } from 'react';
+import { memo, useState, useSyncExternalStore, type CSSProperties, type DragEvent, type PointerEvent } from 'react';
 import type { ContentBlock, ContentState } from '../../engine';
 import classes from '../../styles/media.module.css';
 import type { MediaFocus } from './MediaFocus';
 import { mediaOf } from './operations';
 
 const EDGE = 12;
+/** To the text beside it. */
+const SPACE = 10;
 const NARROWEST = 5;
 const USUAL_WIDTH = 40;
 const DRAWN = /^(?:https?:|blob:|data:(?:image|video)\/)/i;
@@ -24,14 +26,20 @@ function styleOf({ version, width, alignment, border, ...data }: Record<string, 
   return {
     width: version || preview ? `${Math.min(size, 100)}%` : size,
     ...(ownWidth > 0 && ownHeight > 0 && { aspectRatio: `${ownWidth} / ${ownHeight}` }),
-    ...((alignment === 'left' || alignment === 'right') && { float: alignment }),
+    ...(alignment === 'left' && { float: alignment, marginRight: SPACE }),
+    ...(alignment === 'right' && { float: alignment, marginLeft: SPACE }),
     ...(alignment === 'center' && { display: 'block', marginLeft: 'auto', marginRight: 'auto' }),
     ...(border === false && { border: 0, borderRadius: 0 }),
   };
 }
 
+function isAtEdge({ currentTarget, clientX }: PointerEvent) {
+  const { left, right } = currentTarget.getBoundingClientRect();
+  return clientX - left <= EDGE || right - clientX <= EDGE;
+}
+
 /** A picture or a film. It is focused as a whole, moved by dragging, and made larger or smaller at its sides. */
-export function MediaBlock({ block, contentState, blockProps: { focus } }: Props) {
+export const MediaBlock = memo(function MediaBlock({ block, contentState, blockProps: { focus } }: Props) {
   const key = block.getKey();
   const isFocused = useSyncExternalStore(focus.subscribe, () => focus.keys.has(key));
   const [preview, setPreview] = useState<number>();
@@ -39,12 +47,13 @@ export function MediaBlock({ block, contentState, blockProps: { focus } }: Props
   if (!media) return null;
 
   const { type, data } = media;
-  const address = [data.url, data.src].find((text) => typeof text === 'string' && DRAWN.test(text)) as string | undefined;
+  const addresses = type === 'VIDEO' ? [data.src, data.url] : [data.url, data.src];
+  const address = addresses.find((text) => typeof text === 'string' && DRAWN.test(text)) as string | undefined;
 
   function resize(event: PointerEvent<HTMLElement>) {
+    if (!isAtEdge(event)) return;
     const element = event.currentTarget;
-    const { left, right, width } = element.getBoundingClientRect();
-    if (event.clientX - left > EDGE && right - event.clientX > EDGE) return;
+    const { width } = element.getBoundingClientRect();
     event.preventDefault();
     element.setPointerCapture(event.pointerId);
     const whole = element.parentElement!.clientWidth;
@@ -66,10 +75,11 @@ export function MediaBlock({ block, contentState, blockProps: { focus } }: Props
     draggable: preview === undefined,
     onClick: () => focus.select(key),
     onPointerDown: resize,
+    onPointerMove: (event: PointerEvent<HTMLElement>) => void (event.currentTarget.style.cursor = isAtEdge(event) ? 'ew-resize' : ''),
     onDragStart: ({ dataTransfer }: DragEvent) => {
       dataTransfer.effectAllowed = 'move';
       dataTransfer.setData('text', `${DRAG_MARK}:${key}`);
     },
   };
   return type === 'VIDEO' ? <video {...shared} controls src={address} /> : <img {...shared} src={address} alt={typeof data.alt === 'string' ? data.alt : ''} />;
-}
+}, (before, now) => before.block === now.block);

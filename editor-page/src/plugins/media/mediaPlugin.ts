@@ -1,5 +1,5 @@
 import type { KeyboardEvent } from 'react';
-import { selectedBlock, type EditorState } from '../../engine';
+import { EditorState, selectedBlock } from '../../engine';
 import type { EditorAccess, EditorPlugin } from '../../host/plugin';
 import { DRAG_MARK, MediaBlock } from './MediaBlock';
 import { MediaFocus } from './MediaFocus';
@@ -48,6 +48,11 @@ export function mediaPlugin(): EditorPlugin {
       return undefined;
     },
     handleKeyCommand: (command, state) => (/^(?:backspace|delete)/.test(command) ? edit(state, removeMedia) : 'not-handled'),
+    /** The app uploads files; here only the caret goes where they were dropped. */
+    handleDroppedFiles(selection) {
+      access.setEditorState(EditorState.acceptSelection(access.getEditorState(), selection));
+      return 'handled';
+    },
     handleDrop(selection, data) {
       const [mark, key] = (data as { data: DataTransfer }).data.getData('text').split(':');
       if (mark !== DRAG_MARK || !key) return 'not-handled';

@@ -54,13 +54,15 @@ export function moveMedia(state: EditorState, key: string, target: SelectionStat
   return EditorState.forceSelection(push(state, moved.getCurrentContent(), 'move-block'), moved.getSelection());
 }
 
-/** In per cent of the text's width. */
-export function resizeMedia(state: EditorState, key: string, width: number): EditorState {
+export function changeMedia(state: EditorState, key: string, change: Record<string, unknown>): EditorState {
   const content = state.getCurrentContent();
   const media = mediaOf(content, content.getBlockForKey(key));
   if (!media) return state;
-  const { height: _, ...data } = media.data;
-  const changed = content.createEntity(media.type, 'IMMUTABLE', { ...data, width, version: VERSION_CURRENT });
-  const resized = Modifier.applyEntity(changed, rangeIn(key, 0, 1), changed.getLastCreatedEntityKey());
-  return EditorState.forceSelection(push(state, resized, 'change-block-data'), rangeIn(key, 0));
+  const changed = content.createEntity(media.type, 'IMMUTABLE', { ...media.data, ...change });
+  const withEntity = Modifier.applyEntity(changed, rangeIn(key, 0, 1), changed.getLastCreatedEntityKey());
+  return EditorState.forceSelection(push(state, withEntity, 'change-block-data'), rangeIn(key, 0));
 }
+
+/** In per cent of the text's width. */
+export const resizeMedia = (state: EditorState, key: string, width: number) =>
+  changeMedia(state, key, { width, height: undefined, version: VERSION_CURRENT });

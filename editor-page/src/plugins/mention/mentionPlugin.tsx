@@ -1,41 +1,42 @@
 import type { ReactNode } from 'react';
+import { safeAddress } from '../../../../app/base/links';
 import { entityTypes } from '../../../../app/richText/document';
-import { CompositeDecorator } from '../../engine';
+import { CompositeDecorator, type ContentState } from '../../engine';
 import type { EditorPlugin } from '../../host/plugin';
 import classes from '../../styles/mention.module.css';
+import { SuggestionList } from '../suggestions/SuggestionList';
+import { suggestionPlugin } from '../suggestions/suggestionPlugin';
 import { findEntities } from '../textDecorations';
 import type { MentionSearch } from './MentionSearch';
-import { LIST_ID, optionId } from './MentionSuggestions';
 
-const MentionText = ({ children }: { children: ReactNode }) => (
-  <span className={classes.mention} spellCheck={false}>
-    {children}
-  </span>
-);
+const LIST_ID = 'mention-suggestions';
 
-/** With nobody suggested, every key does its usual work. */
-export function mentionPlugin(search: MentionSearch): EditorPlugin {
-  return {
-    initialize: (access) => search.initialize(access),
-    onChange(state) {
-      search.watch(state);
-      return state;
-    },
-    onComposition: () => search.watch(),
-    onDownArrow: (event) => search.move(1) && (event.preventDefault(), true),
-    onUpArrow: (event) => search.move(-1) && (event.preventDefault(), true),
-    onEscape: () => search.escape(),
-    onTab: (event) => search.choose() && (event.preventDefault(), true),
-    handleReturn: () => (search.choose() ? 'handled' : 'not-handled'),
-    decorators: [new CompositeDecorator([{ strategy: findEntities(entityTypes.mention), component: MentionText }])],
-    getAccessibilityProps: () => {
-      const { people, focused } = search.suggestions;
-      const isOpen = people.length > 0;
-      return {
-        ariaAutoComplete: 'list',
-        ariaControls: isOpen ? LIST_ID : undefined,
-        ariaActiveDescendantID: isOpen ? optionId(focused) : undefined,
-      };
-    },
-  };
+interface MentionProps {
+  children: ReactNode;
+  contentState: ContentState;
+  entityKey: string;
 }
+
+/** Other clients write mentions that lead somewhere. */
+function MentionText({ children, contentState, entityKey }: MentionProps) {
+  const address = safeAddress(contentState.getEntity(entityKey).getData().link);
+  const look = { className: classes.mention, spellCheck: false };
+  return address ? <a {...look} href={address}>{children}</a> : <span {...look}>{children}</span>;
+}
+
+export const mentionPlugin = (search: MentionSearch): EditorPlugin => ({
+  ...suggestionPlugin(search, LIST_ID),
+  decorators: [new CompositeDecorator([{ strategy: findEntities(entityTypes.mention), component: MentionText }])],
+  Overlay: () => (
+    <SuggestionList id={LIST_ID} label="Người được nhắc đến" suggestions={search} keyOf={({ id }) => id}>
+      {({ avatar, fullName, account }) => (
+        <>
+          {avatar && <img src={avatar} alt="" className={classes.mentionSuggestionsEntryAvatar} />}
+          <span className={classes.mentionSuggestionsEntryText}>
+            {fullName} ({account})
+          </span>
+        </>
+      )}
+    </SuggestionList>
+  ),
+});

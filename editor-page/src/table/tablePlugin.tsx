@@ -5,13 +5,15 @@ import { crossesCells, insertBlocks, removeAcrossCells, splitLine, stepOverBorde
 import { htmlToBlocks } from './htmlToBlocks';
 import { clearTableCellRange } from './operations';
 import { tableGroups } from './TableBlock';
-import type { TableTools } from './TableTools';
+import { TableOverlay } from './TableOverlay';
+import { TableTools } from './TableTools';
 import { tableKeyOf } from './tables';
 
 const deletion = /^(?:backspace|delete)/;
 
 /** Keeps every edit inside the cells. */
-export function tablePlugin(tools: TableTools): EditorPlugin {
+export function tablePlugin(): EditorPlugin {
+  const tools = new TableTools();
   let access: EditorAccess;
   const install = (state: EditorState | undefined) => {
     if (state) access.setEditorState(state);
@@ -50,6 +52,7 @@ export function tablePlugin(tools: TableTools): EditorPlugin {
       return install(blocks.length > 0 ? insertBlocks(state, blocks) : undefined);
     },
     onChange: keepCells,
+    Overlay: () => <TableOverlay tools={tools} />,
   };
 }
 
