@@ -96,12 +96,10 @@ test('a comment with a photo reaches the author at once; one that could not be s
     await page.getByRole('button', { name: 'Gửi', exact: true }).click();
   };
   const photos = author.getByRole('button', { name: 'Xem ảnh' });
-  const toNewest = () => author.getByRole('region', { name: 'Bình luận' }).press('End');
-  await toNewest();
   const before = await photos.count();
 
   await write('Đẹp quá, mình gửi thêm một tấm');
-  await expect.poll(() => toNewest().then(() => author.getByText('Đẹp quá, mình gửi thêm một tấm').isVisible())).toBe(true);
+  await author.getByRole('button', { name: 'Bình luận mới: Đẹp quá, mình gửi thêm một tấm' }).click();
   await expect(author.getByText('Đẹp quá, mình gửi thêm một tấm')).toBeVisible();
   await expect(photos).toHaveCount(before + 1);
 

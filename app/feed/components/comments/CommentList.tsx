@@ -4,7 +4,6 @@ import { useCallback, useEffect, useMemo, useRef, type ReactElement } from 'reac
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, InfiniteList, type GetListAction, type PagedListProps } from '../../../base/components';
-import { isTemporaryId } from '../../../base/edgeState';
 import type { Id, RootState } from '../../../base/types';
 import { fontSizes, tolm_blue, useTheme } from '../../../contants/styles';
 import { COMMENT_ACTION, commentUiAction } from '../../actions';
@@ -12,6 +11,8 @@ import { hasCommentSelectors } from '../../selectors';
 import type { Comment } from '../../types';
 import { COLUMN } from '../column';
 import { CommentItem, type CommentPlaceProps } from './CommentItem';
+import { NewCommentPill } from './NewCommentPill';
+import { useNewComments } from './useNewComments';
 
 interface Props extends CommentPlaceProps {
   /** What the comments are about. It scrolls with them, and is what the reader sees first. */
@@ -60,13 +61,7 @@ const PagedComments = InfiniteList(function Comments({
     [hasHead, hasEarlier, ids],
   );
 
-  const newest = ids.first();
-  const known = useRef(newest);
-  useEffect(() => {
-    if (newest && newest !== known.current && isTemporaryId(newest)) void list.current?.scrollToEnd({ animated: false });
-    known.current = newest;
-  }, [newest]);
-
+  const { unseen, clearUnseen } = useNewComments(ids, list);
   const isThere = Boolean(commentId) && ids.has(commentId!);
   useEffect(() => {
     if (isThere) void list.current?.scrollToKey({ key: commentId!, viewPosition: 0.5, animated: false });
@@ -90,22 +85,33 @@ const PagedComments = InfiniteList(function Comments({
 
   const note = ids.isEmpty() && <NoComments isLoading={!getListFinishDecorate} />;
   if (!hasHead && note) return note;
+  const seeNewest = () => {
+    clearUnseen();
+    void list.current?.scrollToEnd({ animated: false });
+  };
+  const onScroll = () => {
+    if (unseen && list.current?.getState().isAtEnd) clearUnseen();
+  };
   return (
-    <LegendList
-      {...(hasHead ? FROM_TOP : FROM_END)}
-      ref={list}
-      style={styles.list}
-      data={rows}
-      extraData={extraData}
-      keyExtractor={keyOf}
-      getItemType={kindOf}
-      renderItem={renderRow}
-      keyboardShouldPersistTaps="handled"
-      aria-label="Bình luận"
-      role="region"
-      tabIndex={0}
-      ListFooterComponent={note || <View style={styles.foot} />}
-    />
+    <View style={styles.list}>
+      <LegendList
+        {...(hasHead ? FROM_TOP : FROM_END)}
+        ref={list}
+        style={styles.list}
+        data={rows}
+        extraData={extraData}
+        keyExtractor={keyOf}
+        getItemType={kindOf}
+        renderItem={renderRow}
+        keyboardShouldPersistTaps="handled"
+        aria-label="Bình luận"
+        role="region"
+        tabIndex={0}
+        ListFooterComponent={note || <View style={styles.foot} />}
+        onScroll={onScroll}
+      />
+      {unseen && <NewCommentPill commentId={unseen} onPress={seeNewest} />}
+    </View>
   );
 });
 
