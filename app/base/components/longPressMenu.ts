@@ -3,19 +3,19 @@ import type { GestureResponderEvent, PressableProps, ViewProps } from 'react-nat
 
 type ShowMenu = (pageY?: number) => void;
 
-/** Opens the menu of the message around it; missing where there is none. */
+/** Opens the menu of the message or comment around it; missing where there is none. */
 export const ShowMenuContext = createContext<ShowMenu | undefined>(undefined);
 
 /** Touches carry their place apart. */
 const pageYOf = ({ nativeEvent }: GestureResponderEvent): number | undefined => nativeEvent.pageY ?? nativeEvent.changedTouches?.[0]?.pageY;
 
-/** For whatever can be pressed inside a message: a long press opens its menu, as does the screen reader's gesture for one. */
-export function useLongPressMenu(): PressableProps {
+/** For whatever can be pressed inside one: a long press opens its menu, as does the screen reader's gesture for one. */
+export function useLongPressMenu(label = 'Tùy chọn tin nhắn'): PressableProps {
   const showMenu = useContext(ShowMenuContext);
   if (!showMenu) return {};
   return {
     onLongPress: (event) => showMenu(pageYOf(event)),
-    accessibilityActions: [{ name: 'longpress', label: 'Tùy chọn tin nhắn' }],
+    accessibilityActions: [{ name: 'longpress', label }],
     onAccessibilityAction: () => showMenu(),
   };
 }

@@ -1,20 +1,23 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { BackHeader, ThemeBackground } from '../../base/components';
-import type { RootState } from '../../base/types';
+import type { Id, PersistentMap, RootState } from '../../base/types';
 import { isDarkTheme, useTheme } from '../../contants/styles';
-import { groupSelectors } from '../../organisation/selectors';
-import { getColorTheme, getTheme } from '../../session/selectors';
+import { groupSelectors, hasPermissionsSelectors } from '../../organisation/selectors';
+import { getColorTheme, getCompanyId, getMeId, getTheme } from '../../session/selectors';
 import type { ScreenProps } from '../../shell/navigation/types';
-import { COMMENT_ACTION, commentUiAction } from '../actions';
+import { entryUiAction } from '../actions';
+import { ENTRY } from '../permissions';
 import { entrySelector } from '../selectors';
+import { ArticleAudioBar } from './article/ArticleAudioBar';
 import { COLUMN } from './column';
-import { CommentField } from './CommentField';
-import { CommentList } from './CommentList';
-import { CommentReactionHeader } from './CommentReactionHeader';
+import { CommentArea } from './comments/CommentArea';
+import { CommentReactionHeader } from './comments/CommentReactionHeader';
 import { EntryCard } from './EntryCard';
+import { EntryOptionsButton } from './menus/EntryOptionsButton';
+import { hasEntryOptions } from './menus/EntryOptionsSheet';
 import { SeenListModal } from './SeenListModal';
 import { useOffersReactions } from './useOffersReactions';
 
@@ -22,24 +25,31 @@ const KIND_COLORS: Record<string, string | undefined> = { urgen: '#f42d54', noti
 
 /** One entry in full, with what people say about it. */
 export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailScreen'>) {
-  const { entryId, groupId, type = '', camnang, hiddenEntryInfo, notSignIn = false } = route.params;
+  const { entryId, groupId, commentId, type = '', camnang, hiddenEntryInfo, notSignIn = false } = route.params;
   const theme = useTheme();
-  const scroll = useRef<ScrollView>(null);
+  const dispatch = useDispatch();
   const isDark = isDarkTheme(useSelector(getTheme));
   const companyColor = useSelector(getColorTheme);
   const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, groupId)) || route.params.groupName;
-  const isLoaded = useSelector((state: RootState) => Boolean(entrySelector.get(state, entryId)?.get('data')));
-  const takesComments = useSelector((state: RootState) => entrySelector.getSettings(state, entryId).get('disableComment') !== true);
+  const canWrite = useSelector((state: RootState) => mayComment(state, groupId, entryId));
+  const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
+  const hasOptions = useSelector((state: RootState) => !notSignIn && hasEntryOptions(state, groupId));
+  const offersReactions = useOffersReactions();
+  // What the user may do with the entry comes with it.
+  useEffect(() => void dispatch(entryUiAction.getEntry(entryId, { parentId: groupId, forceGet: true })), [dispatch, entryId, groupId]);
+
+  // Once it was there, it only goes when it is deleted.
+  const isLoaded = Boolean(entry?.get('data'));
+  const wasLoaded = useRef(false);
+  useEffect(() => {
+    if (wasLoaded.current && !isLoaded && navigation.isFocused()) navigation.goBack();
+    wasLoaded.current = isLoaded;
+  }, [isLoaded, navigation]);
+
   const kindColor = KIND_COLORS[type];
   const [surface, heading] = isDark ? [theme.backGroundTab, '#fff'] : kindColor ? [kindColor, '#fff'] : ['#fff', companyColor];
-  const hasComments = isLoaded && !notSignIn;
-  const offersReactions = useOffersReactions();
-  const hasSent = useRef(false);
-  const showOwnComment = () => {
-    if (hasSent.current) scroll.current?.scrollToEnd();
-    hasSent.current = false;
-  };
-
+  const option = hasOptions && <EntryOptionsButton groupId={groupId} entryId={entryId} />;
+  const card = <EntryCard mode="full" parentId={groupId} colorTime={kindColor} {...{ entryId, camnang, hiddenEntryInfo, option }} />;
   return (
     <View style={[styles.screen, { backgroundColor: theme.backGroundColor }]}>
       <ThemeBackground>
@@ -47,50 +57,43 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
           <SafeAreaView edges={['top']} style={[styles.header, { backgroundColor: surface }]}>
             <BackHeader navigationApp={navigation} text={groupName || 'Bảng Tin'} colorText={heading} />
           </SafeAreaView>
-          <ScrollView
-            ref={scroll}
-            keyboardShouldPersistTaps="handled"
-            style={styles.screen}
-            contentContainerStyle={styles.content}
-            onContentSizeChange={showOwnComment}
-          >
-            <View style={{ backgroundColor: theme.backGroundTransparent }}>
-              <EntryCard mode="full" parentId={groupId} colorTime={kindColor} {...{ entryId, camnang, hiddenEntryInfo }} />
-              {hasComments && (
-                <>
-                  <SeenListModal parentId={entryId} style={styles.seen} />
-                  {offersReactions && <CommentReactionHeader parentId={entryId} />}
-                  <CommentList
-                    grandParentId={groupId}
-                    parentId={entryId}
-                    queryId={entryId}
-                    getListAction={commentUiAction.getListComment}
-                    condition={readOn}
-                  />
-                </>
-              )}
-            </View>
-          </ScrollView>
-          {hasComments && takesComments && (
-            <CommentField
-              grandParentId={groupId}
-              parentId={entryId}
-              inputRef={(input) => void (route.params.showKeyBoard && input.focus())}
-              onSend={() => void (hasSent.current = true)}
-            />
-          )}
+          <View style={[styles.screen, { backgroundColor: theme.backGroundTransparent }]}>
+            {isLoaded && !notSignIn ? (
+              <CommentArea
+                grandParentId={groupId}
+                parentId={entryId}
+                commentId={commentId}
+                canWrite={canWrite}
+                head={
+                  <>
+                    {card}
+                    <SeenListModal parentId={entryId} style={styles.seen} />
+                    {offersReactions && <CommentReactionHeader parentId={entryId} />}
+                  </>
+                }
+              />
+            ) : (
+              <ScrollView contentContainerStyle={styles.column}>{card}</ScrollView>
+            )}
+          </View>
+          <ArticleAudioBar entry={entry as PersistentMap | undefined} />
         </View>
       </ThemeBackground>
     </View>
   );
 }
 
-/** Whoever comes back after many new comments gets them all. */
-const readOn = { actionKey: COMMENT_ACTION.GET_NEW };
+/** The right to comment comes with the user's feed, or with the group's entries; whoever runs the group may also shut all up. */
+function mayComment(state: RootState, groupId: Id, entryId: Id): boolean {
+  if (entrySelector.getSettings(state, entryId).get('disableComment') === true) return false;
+  const feed = `${getMeId(state)}_${getCompanyId(state)}_feed`;
+  const permissions = [feed, groupId].map((key) => hasPermissionsSelectors.getItemField(state, key, entryId, 'permissions') as Iterable<string> | undefined);
+  return [...(permissions.find(Boolean) ?? [])].includes(ENTRY.ADD_COMMENT);
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  seen: { marginHorizontal: 15 },
   header: { zIndex: 1, boxShadow: '0 1px 4px #0002' },
-  content: { width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingBottom: 20 },
+  column: { width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingBottom: 20 },
+  seen: { marginHorizontal: 15 },
 });

@@ -41,15 +41,16 @@ export const FeedEntryItem = memo(function FeedEntryItem({ type, gopy = false, n
   if (isHidden) return <HiddenEntryNotice parentId={parentId} entryId={entryId} />;
   if (isNews) return <NewsListItem {...{ entryId, type, camnang, hiddenEntryInfo, notSignIn }} groupId={parentId} />;
 
-  const open = (showKeyBoard = false) => navigation.navigate('FeedDetailScreen', { groupId: parentId, entryId, notSignIn, showKeyBoard });
+  const open = () => navigation.navigate('FeedDetailScreen', { groupId: parentId, entryId, notSignIn });
+  const openComments = (showKeyBoard: boolean) => navigation.navigate('CommentViewerScreen', { groupId: parentId, entryId, gopy, showKeyBoard });
   const hasActions = nameApp !== CITIZENS_EDITION || (gopy && hasComments);
   return (
     <View style={{ borderBottomWidth: theme.borderBottomWidthEntry, borderBottomColor: theme.borderBottomColorEntry }}>
       {/* For a finger only: whoever goes from control to control opens the entry by its comments. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={() => open()} style={[styles.entry, { backgroundColor: theme.backGroundTransparent }]}>
+      <Pressable accessible={false} tabIndex={-1} onPress={open} style={[styles.entry, { backgroundColor: theme.backGroundTransparent }]}>
         <EntryCard {...card} />
         <UnsentNote entryId={entryId} parentId={parentId} />
-        {!notSignIn && hasActions && <EntryActionBar entryId={entryId} gopy={gopy} showAddComment={takesComments} onCommentViewer={open} />}
+        {!notSignIn && hasActions && <EntryActionBar entryId={entryId} gopy={gopy} showAddComment={takesComments} onCommentViewer={openComments} />}
       </Pressable>
     </View>
   );

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { toPersistent } from '../../base/persistent';
 import type { Entry } from '../types';
-import { readQuote } from './quotedComment';
+import { readQuote } from './comments/quotedComment';
 import { getEntryThumbnail } from './thumbnail';
 
 const quoted = { data: { content: 'Cống "cũ" 100%', userId: 7, createdTime: 5 } };

@@ -12,7 +12,7 @@ import { FeedEntryItem } from '../../feed/components/FeedEntryItem';
 import { getEntries } from '../../feed/components/getEntries';
 import { LoadMoreList } from '../../feed/components/placeholders';
 import { hasEntrySelector } from '../../feed/selectors';
-import { EntryOptionsButton } from './EntryOptionsButton';
+import { EntryOptionsButton } from '../../feed/components/menus/EntryOptionsButton';
 
 /** This many points before the end the next page is asked for. */
 const NEAR_END = 200;

@@ -77,9 +77,9 @@ export const appRoutes: AppRoute[] = [
     path: 'gopy/:groupId',
     load: async () => (await import('../windows')).AppFeedbackScreen,
   },
-  { name: 'CommentViewerScreen', title: 'Bình luận' },
+  { name: 'CommentViewerScreen', title: 'Bình luận', load: async () => (await import('../windows')).CommentViewerScreen },
   { name: 'VideoBase', title: 'Video', load: async () => (await import('../windows')).VideoBase },
-  { name: 'NewsContent', title: 'Tin tức', path: 'news/:newsId' },
+  { name: 'NewsContent', title: 'Tin tức', path: 'news/:newsId', load: async () => (await import('../windows')).NewsContent },
   { name: 'NtfGovernmentScreen', title: 'Thông báo chính quyền', path: 'NtfG/groupId/:groupId' },
   {
     name: 'FeedDetailScreen',

@@ -40,7 +40,7 @@ export type AppRoutes = {
   EntryListGopYApp: { groupId: string };
   CommentViewerScreen: { entryId: string; groupId?: string; showKeyBoard?: boolean; gopy?: boolean };
   VideoBase: { url: string; currentTimeVideo?: number };
-  NewsContent: { newsId: string; hasComment?: boolean; hasStatusBar?: boolean };
+  NewsContent: { newsId: string; parentId?: string; hasComment?: boolean; hasStatusBar?: boolean };
   NtfGovernmentScreen: GroupNotices;
   FeedDetailScreen: {
     groupId: string;
@@ -53,8 +53,6 @@ export type AppRoutes = {
     hiddenEntryInfo?: string;
     notSignIn?: boolean;
     camnang?: boolean;
-    /** Opened to write a comment. */
-    showKeyBoard?: boolean;
   };
   CalendarScreen: undefined;
   WeatherScreen: undefined;

@@ -1,4 +1,5 @@
 import { generateUUID } from '../../generateUUID';
+import type { PickedDocument } from '../../../platform/files';
 import type { PhotoEntry } from '../../../platform/photos';
 
 /** Describes photos that are still on the phone as a message's attachments, in the order in which they were chosen. */
@@ -7,5 +8,14 @@ export const toAttachmentMap = (photos: PhotoEntry[]) =>
     photos.map(({ type, image: { uri, width, height } }) => {
       const id = generateUUID();
       return [id, { data: { id, url: uri, mime: type, width, height } }];
+    }),
+  );
+
+/** The same for files that were picked by name. */
+export const documentsToAttachmentMap = (files: PickedDocument[]) =>
+  Object.fromEntries(
+    files.map(({ uri, type, name, size }) => {
+      const id = generateUUID();
+      return [id, { data: { id, url: uri, mime: type, name, size } }];
     }),
   );

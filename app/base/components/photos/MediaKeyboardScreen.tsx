@@ -13,6 +13,8 @@ interface Props {
   height: number;
   /** Says what happens to the chosen photos. */
   action?: string;
+  /** The first photo that is touched is taken. */
+  isSingle?: boolean | undefined;
   /** Gets them in the order in which they were chosen. */
   onPress: (photos: PhotoEntry[]) => void;
   /** Hears true when the keyboard is shown, and false when the back key asks to put it away. */
@@ -23,9 +25,9 @@ const CELLS = ['camera', 'files'] as const;
 const keyOf = (cell: PhotoEntry | string) => (typeof cell === 'string' ? cell : addressOf(cell));
 
 /** Chooses photos of the phone, or takes one on the spot, in the place of the system keyboard. */
-export function MediaKeyboardScreen({ height, action = 'Gửi', onPress, onUpdateStatusKeyboard }: Props) {
+export function MediaKeyboardScreen({ height, action = 'Gửi', isSingle = false, onPress, onUpdateStatusKeyboard }: Props) {
   const colors = useTheme();
-  const { photos, note, load, toggle, chooseOthers, placeOf, chosen, clear } = usePhotoChoice();
+  const { photos, note, load, toggle, chooseOthers, placeOf, chosen, clear } = usePhotoChoice(isSingle ? (photo) => onPress([photo]) : undefined);
   const [isCameraOpen, setCameraOpen] = useState(false);
 
   const update = useEffectEvent(onUpdateStatusKeyboard);
@@ -38,6 +40,7 @@ export function MediaKeyboardScreen({ height, action = 'Gửi', onPress, onUpdat
     });
   }, [load]);
 
+  const take = (uri: string) => onPress(photos.filter((photo) => addressOf(photo) === uri));
   const send = () => {
     onPress(chosen);
     clear();
@@ -55,7 +58,7 @@ export function MediaKeyboardScreen({ height, action = 'Gửi', onPress, onUpdat
         renderItem={({ item, index }) => {
           if (item === 'camera') return <MediaGridButton icon="camera" label="Chụp ảnh" onPress={() => setCameraOpen(true)} />;
           if (item === 'files') return <MediaGridButton icon="images" label="Chọn ảnh" onPress={() => void chooseOthers()} />;
-          return <MediaGridItem uri={addressOf(item)} label={`Ảnh ${index - 1}`} place={placeOf(item)} onPress={toggle} />;
+          return <MediaGridItem uri={addressOf(item)} label={`Ảnh ${index - 1}`} place={placeOf(item)} onPress={isSingle ? take : toggle} />;
         }}
         ListFooterComponent={photos.length === 0 ? <AppText text={note} style={[styles.note, { color: colors.colorNickName }]} /> : null}
       />

@@ -6,8 +6,11 @@ import { logFailure } from '../../logFailure';
 
 export const addressOf = (photo: PhotoEntry) => photo.image.uri;
 
-/** The phone's latest photos, and which of them are chosen, in the order of choosing. */
-export function usePhotoChoice() {
+/**
+ * The phone's latest photos, and which of them are chosen, in the order of choosing. Where only one is wanted,
+ * `onSingle` gets what the user found elsewhere.
+ */
+export function usePhotoChoice(onSingle?: (photo: PhotoEntry) => void) {
   const [photos, setPhotos] = useState<PhotoEntry[]>([]);
   /** Says why there are none. */
   const [note, setNote] = useState('');
@@ -32,7 +35,8 @@ export function usePhotoChoice() {
   /** Lets the user look for other photos, which are chosen at once. */
   const chooseOthers = async () => {
     try {
-      const others = await choosePhotos({ multiple: true });
+      const others = await choosePhotos({ multiple: !onSingle });
+      if (onSingle) return others[0] && onSingle(others[0]);
       setPhotos((held) => [...others, ...held]);
       setChosen((uris) => [...uris, ...others.map(addressOf)]);
     } catch (error) {

@@ -15,8 +15,8 @@ import { entryUiAction } from '../../actions';
 import { getPageKey, hasEntrySelector } from '../../selectors';
 import { COLUMN } from '../column';
 import { FeedEntryItem } from '../FeedEntryItem';
+import { EntryFeedMenu } from '../menus/EntryFeedMenu';
 import { WriteButton } from '../WriteButton';
-import { EntryFeedMenu } from './EntryFeedMenu';
 import { PageHeader } from './PageHeader';
 import { WaitingEntries } from './WaitingEntries';
 

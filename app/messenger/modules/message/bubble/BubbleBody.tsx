@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { isVideo, readFiles } from '../../../../base/components/files/files';
 import { PhotoGrid } from '../../../../base/components/files/PhotoGrid';
 import { rightClickMenu, ShowMenuContext, useLongPressMenu } from '../../../../base/components/longPressMenu';
+import { OptionsButton } from '../../../../base/components/OptionsButton';
 import { MessageReactionSummary } from '../../../../base/components/reactions/MessageReactionSummary';
 import type { Id } from '../../../../base/types';
 import { fontSizes } from '../../../../contants/styles';
@@ -12,7 +13,6 @@ import type { Message } from '../../../types';
 import { TextMessage } from '../text/TextMessage';
 import type { BubbleShape } from './bubbleStyles';
 import { MessageAttachments } from './MessageAttachments';
-import { OptionsButton } from './OptionsButton';
 
 export interface BubbleProps {
   message: Message;
@@ -54,7 +54,7 @@ export function BubbleBody({ message, isMe, colorThread, shape, fill, color, lin
         </View>
         <MessageReactionSummary messageId={data.get('id')} stylePostion={styles.reactions} />
       </View>
-      {hasMenu && <OptionsButton />}
+      {hasMenu && <OptionsButton label="Tùy chọn tin nhắn" />}
     </View>
   );
 }

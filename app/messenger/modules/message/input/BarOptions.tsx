@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { ImageButton } from '../../../../base/components';
+import { AttachFileButton } from '../../../../base/components/input/AttachFileButton';
 import type { Id } from '../../../../base/types';
 import { RecordButton } from '../voice/RecordButton';
-import { AttachFileButton } from './AttachFileButton';
+import { useSendFiles } from './useSendFiles';
 
 interface Props {
   threadId: Id;
@@ -15,20 +16,23 @@ interface Props {
 }
 
 /** What can be sent besides text; put away while the text needs the room. */
-export const BarOptions = ({ threadId, color, isExpanded, setExpanded, onShowPhotos, onShowHint }: Props) => (
-  <View style={[styles.options, isExpanded && styles.closed]}>
-    {isExpanded ? (
-      <ImageButton icon="chevron-forward" label="Hiện các lựa chọn gửi" color={color} onPress={() => setExpanded(false)} />
-    ) : (
-      <>
-        <ImageButton icon="add-circle" label="Mở rộng ô nhập" color={color} onPress={() => setExpanded(true)} />
-        <AttachFileButton threadId={threadId} color={color} />
-        <ImageButton icon="image" label="Gửi ảnh" color={color} onPress={onShowPhotos} />
-        <RecordButton appId={threadId} onPress={() => onShowHint(true)} onLongPress={() => onShowHint(false)} />
-      </>
-    )}
-  </View>
-);
+export function BarOptions({ threadId, color, isExpanded, setExpanded, onShowPhotos, onShowHint }: Props) {
+  const sendFiles = useSendFiles(threadId);
+  return (
+    <View style={[styles.options, isExpanded && styles.closed]}>
+      {isExpanded ? (
+        <ImageButton icon="chevron-forward" label="Hiện các lựa chọn gửi" color={color} onPress={() => setExpanded(false)} />
+      ) : (
+        <>
+          <ImageButton icon="add-circle" label="Mở rộng ô nhập" color={color} onPress={() => setExpanded(true)} />
+          <AttachFileButton label="Gửi tệp" color={color} onPick={sendFiles} />
+          <ImageButton icon="image" label="Gửi ảnh" color={color} onPress={onShowPhotos} />
+          <RecordButton appId={threadId} onPress={() => onShowHint(true)} onLongPress={() => onShowHint(false)} />
+        </>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   options: {

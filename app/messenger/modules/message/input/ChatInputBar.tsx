@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ImageButton } from '../../../../base/components';
+import type { KeyboardChoice } from '../../../../base/components/input/InputFrame';
 import { mentionStyle, RichTextField, type FieldInput, type FieldStore } from '../../../../base/components/richText';
 import type { Id, RootState } from '../../../../base/types';
 import { themePalettes, useTheme } from '../../../../contants/styles';
@@ -10,7 +11,6 @@ import { LIKE } from '../../../like';
 import { getColorThread } from '../../../selectors';
 import { RecordHintBubble } from '../voice/RecordHintBubble';
 import { BarOptions } from './BarOptions';
-import type { ChatKeyboardName, InputFocus } from './ChatKeyboard';
 import { ReplyQuotePreview } from './ReplyQuotePreview';
 import { SendOrLikeButton } from './SendOrLikeButton';
 import { useExpansion } from './useExpansion';
@@ -20,11 +20,9 @@ import { useSendMessage } from './useSendMessage';
 const TIME_OF_HINT = 7000;
 const characterStyles = { mention: mentionStyle };
 
-export interface ChatInputBarProps {
+export interface ChatInputBarProps extends KeyboardChoice {
   threadId: Id;
   field: FieldStore;
-  onFocus: (focus: InputFocus) => void;
-  customKeyboard: ChatKeyboardName | undefined;
   setRefInput?: ((input: FieldInput) => void) | undefined;
   /** Only for the question assistant: how to ask it, and how to get back to its panel. */
   assistant?: { ask: (question: string) => void; showPanel: () => void } | undefined;

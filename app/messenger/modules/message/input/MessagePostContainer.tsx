@@ -1,12 +1,10 @@
-import { useState, type ComponentType } from 'react';
-import { useWindowDimensions } from 'react-native';
-import { useSelector } from 'react-redux';
-import { UserMentionSuggestions, type FieldInput, type KeyboardPanelProps } from '../../../../base/components/richText';
+import type { ComponentType } from 'react';
+import { InputFrame } from '../../../../base/components/input/InputFrame';
+import { useDraft } from '../../../../base/components/input/useDraft';
+import type { FieldInput, KeyboardPanelProps } from '../../../../base/components/richText';
 import type { Id } from '../../../../base/types';
-import { getHeightKeyBoard } from '../../../../session/selectors';
 import { ChatInputSwitch } from './ChatInputSwitch';
-import { ChatKeyboard, type ChatKeyboardName } from './ChatKeyboard';
-import { useDraft } from './useDraft';
+import { useSendPhotos } from './useSendPhotos';
 
 export interface ChatInputProps {
   threadId: Id;
@@ -19,27 +17,13 @@ interface Props extends ChatInputProps {
   Frame: ComponentType<KeyboardPanelProps>;
 }
 
-const DEFAULT_HEIGHT = 250;
-/** Share of the window's height: on a phone on its side, a keyboard as high as upright would hide the conversation. */
-const MOST_OF_WINDOW = 0.4;
-
 /** All that the input of one conversation consists of. */
 export function MessagePostContainer({ threadId, inputRef, Frame }: Props) {
   const field = useDraft(threadId);
-  const height = Math.min(useSelector(getHeightKeyBoard) || DEFAULT_HEIGHT, useWindowDimensions().height * MOST_OF_WINDOW);
-  const [customKeyboard, setCustomKeyboard] = useState<ChatKeyboardName>();
-  const closeKeyboard = () => setCustomKeyboard(undefined);
+  const sendPhotos = useSendPhotos(threadId);
   return (
-    <Frame
-      height={height}
-      keyboard={customKeyboard && <ChatKeyboard {...{ threadId, field, height }} name={customKeyboard} onClose={closeKeyboard} />}
-    >
-      <UserMentionSuggestions field={field} />
-      <ChatInputSwitch
-        {...{ threadId, field, customKeyboard }}
-        setRefInput={inputRef}
-        onFocus={(focus) => setCustomKeyboard(focus === 'InputFocus' ? undefined : focus)}
-      />
-    </Frame>
+    <InputFrame parentId={threadId} field={field} Frame={Frame} onPhotos={sendPhotos}>
+      {(keyboard) => <ChatInputSwitch {...keyboard} threadId={threadId} field={field} setRefInput={inputRef} />}
+    </InputFrame>
   );
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, ImageButton, MediumText, UriImage } from '../../../../base/components';
+import { AppText, UriImage } from '../../../../base/components';
 import { fileTitle, readFiles } from '../../../../base/components/files/files';
+import { QuotePreview } from '../../../../base/components/input/QuotePreview';
 import { LikeGlyph } from '../../../../base/components/LikeGlyph';
 import { useTheme } from '../../../../contants/styles';
 import { isLike, messageText } from '../../../messageText';
@@ -15,19 +16,11 @@ interface Props {
 }
 
 /** Shows which message is being answered. */
-export function ReplyQuotePreview({ quote, nameQuote = '', color, onRemoveQuote }: Props) {
-  const colors = useTheme();
-  return (
-    <View style={[styles.preview, { borderColor: colors.backGroundMessagePost }]}>
-      <View style={[styles.edge, { backgroundColor: color }]} />
-      <View style={styles.content}>
-        <MediumText numberOfLines={1} text={`Trả lời ${nameQuote}`} style={{ color: colors.textAppColor }} />
-        <QuotedContent quote={quote} color={color} />
-      </View>
-      {onRemoveQuote && <ImageButton icon="close" label="Bỏ trả lời" color={colors.colorNickName} size={22} onPress={onRemoveQuote} />}
-    </View>
-  );
-}
+export const ReplyQuotePreview = ({ quote, nameQuote = '', color, onRemoveQuote }: Props) => (
+  <QuotePreview name={nameQuote} color={color} onRemove={onRemoveQuote}>
+    <QuotedContent quote={quote} color={color} />
+  </QuotePreview>
+);
 
 function QuotedContent({ quote, color }: Pick<Props, 'quote' | 'color'>) {
   const { colorNickName } = useTheme();
@@ -42,9 +35,6 @@ function QuotedContent({ quote, color }: Pick<Props, 'quote' | 'color'>) {
 }
 
 const styles = StyleSheet.create({
-  preview: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingLeft: 12, paddingTop: 6, borderTopWidth: 1 },
-  edge: { alignSelf: 'stretch', width: 3, borderRadius: 2 },
-  content: { flex: 1, gap: 2 },
   photos: { flexDirection: 'row', height: 50, gap: 4, overflow: 'hidden' },
   photo: { width: 50, height: 50, borderRadius: 8 },
 });

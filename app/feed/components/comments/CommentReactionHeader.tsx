@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { ReactionFeed } from '../../base/components/reactions/ReactionFeed';
-import { ReactionSummary } from '../../base/components/reactions/ReactionSummary';
-import type { Id } from '../../base/types';
+import { ReactionFeed } from '../../../base/components/reactions/ReactionFeed';
+import { ReactionSummary } from '../../../base/components/reactions/ReactionSummary';
+import type { Id } from '../../../base/types';
 
 interface Props {
   /** The entry. */

@@ -5,7 +5,6 @@ import { BottomSheet, SheetOption } from '../../../base/components/BottomSheet';
 import type { Id } from '../../../base/types';
 import { tolm_red, useTheme } from '../../../contants/styles';
 import { showAlert } from '../../../platform/alert';
-import { copyText } from '../../../platform/clipboard';
 import { showToast } from '../../../platform/toast';
 import { getMeId } from '../../../session/selectors';
 import { settings } from '../../../settings';
@@ -13,15 +12,13 @@ import { entry, entryUi, saveUiAction } from '../../actions';
 import { AudienceViewType } from '../../audienceTypes';
 import { AudienceEditor } from '../audience/AudienceEditor';
 import { SaveToCollectionModal } from '../collections/SaveToCollectionModal';
+import { copyEntryLink } from './copyEntryLink';
 
 interface Props {
   /** The page's owner. */
   parentId: Id;
   entryId: Id;
 }
-
-const linkTo = (parentId: Id, entryId: Id) =>
-  `https://${settings.feedLinkHost}/newfeed?anncId=${encodeURIComponent(entryId)}&groupId=${encodeURIComponent(parentId)}`;
 
 /** What somebody may do with an entry of a personal page. */
 export function EntryFeedMenu({ parentId, entryId }: Props) {
@@ -45,7 +42,6 @@ export function EntryFeedMenu({ parentId, entryId }: Props) {
       { text: 'Hủy', style: 'cancel' },
       { text: 'Xóa', style: 'destructive', onPress: () => dispatch(entry.beforeRemove(parentId, entryId, meId)) },
     ]);
-  const copy = () => copyText(linkTo(parentId, entryId)).then(() => showToast('Đã sao chép'), () => showToast('Không sao chép được'));
 
   return (
     <>
@@ -55,7 +51,7 @@ export function EntryFeedMenu({ parentId, entryId }: Props) {
           <SheetOption icon="bookmark-outline" label="Lưu bài viết" onPress={save} />
           {parentId === meId && <SheetOption icon="globe-outline" label="Sửa quyền riêng tư" onPress={() => setOpen('audience')} />}
           <SheetOption icon="trash-outline" label="Xóa bài viết" color={tolm_red} onPress={choose(remove)} />
-          <SheetOption icon="link-outline" label="Copy link" onPress={choose(copy)} />
+          <SheetOption icon="link-outline" label="Copy link" onPress={choose(() => copyEntryLink(`https://${settings.feedLinkHost}`, parentId, entryId))} />
           <SheetOption icon="create-outline" label="Sửa bài viết" onPress={choose(() => dispatch(entryUi.update(parentId, entryId)))} />
           <SheetOption icon="eye-off-outline" label="Ẩn bài viết" onPress={choose(() => dispatch(entryUi.hide(parentId, entryId, false)))} />
         </BottomSheet>

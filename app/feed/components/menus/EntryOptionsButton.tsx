@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { ImageButton } from '../../base/components';
-import type { Id } from '../../base/types';
-import { useTheme } from '../../contants/styles';
-import { SaveToCollectionModal } from '../../feed/components/collections/SaveToCollectionModal';
+import { ImageButton } from '../../../base/components';
+import type { Id } from '../../../base/types';
+import { useTheme } from '../../../contants/styles';
+import { SaveToCollectionModal } from '../collections/SaveToCollectionModal';
 import { EntryOptionsSheet } from './EntryOptionsSheet';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, CompactTime, UserFullName } from '../../base/components';
-import { fontSizes, useTheme } from '../../contants/styles';
+import { AppText, CompactTime, UserFullName } from '../../../base/components';
+import { fontSizes, useTheme } from '../../../contants/styles';
 import { readQuote } from './quotedComment';
 
 /** What a comment answers. */

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useContext } from 'react';
 import { Pressable, StyleSheet, type PressableProps } from 'react-native';
-import { ShowMenuContext } from '../../../../base/components/longPressMenu';
+import { ShowMenuContext } from './longPressMenu';
 
 const sheet = document.createElement('style');
 sheet.textContent = `[data-message-options] { opacity: 0 }
@@ -11,15 +11,15 @@ document.head.append(sheet);
 
 const marked = { dataSet: { messageOptions: '' } } as PressableProps;
 
-/** Opens a message's menu for who has a mouse or a keyboard; it is seen when one of them comes near. */
-export function OptionsButton() {
+/** Opens the menu of a message or a comment for who has a mouse or a keyboard; it is seen when one of them comes near. */
+export function OptionsButton({ label }: { label: string }) {
   const showMenu = useContext(ShowMenuContext);
   if (!showMenu) return null;
   return (
     <Pressable
       {...marked}
       accessibilityRole="button"
-      accessibilityLabel="Tùy chọn tin nhắn"
+      accessibilityLabel={label}
       onPress={({ currentTarget }) => showMenu((currentTarget as unknown as Element).getBoundingClientRect().top)}
       style={styles.button}
     >

@@ -1,19 +1,19 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { BottomSheet, SheetOption } from '../../base/components/BottomSheet';
-import type { Id, RootState } from '../../base/types';
-import { tolm_red } from '../../contants/styles';
-import { entryFollow, entryUi, entryUiAction, pinEntryAction, pinUi, saveUiAction, uiState } from '../../feed/actions';
-import { ENTRY } from '../../feed/permissions';
-import { entryFollowSelector, entrySelector, hasPinSelector } from '../../feed/selectors';
-import { showAlert } from '../../platform/alert';
-import { copyText } from '../../platform/clipboard';
-import { showToast } from '../../platform/toast';
-import { getCompanyId, getMeId } from '../../session/selectors';
-import { HOST, SSL } from '../../settings/editions';
-import { hasPermissionUiAction } from '../actions';
-import { hasGroupSelectors, hasPermissionsSelectors } from '../selectors';
+import { BottomSheet, SheetOption } from '../../../base/components/BottomSheet';
+import type { Id, RootState } from '../../../base/types';
+import { tolm_red } from '../../../contants/styles';
+import { entryFollow, entryUi, entryUiAction, pinEntryAction, pinUi, saveUiAction, uiState } from '../../actions';
+import { ENTRY } from '../../permissions';
+import { entryFollowSelector, entrySelector, hasPinSelector } from '../../selectors';
+import { hasPermissionUiAction } from '../../../organisation/actions';
+import { hasGroupSelectors, hasPermissionsSelectors } from '../../../organisation/selectors';
+import { showAlert } from '../../../platform/alert';
+import { showToast } from '../../../platform/toast';
+import { getCompanyId, getMeId } from '../../../session/selectors';
+import { HOST, SSL } from '../../../settings/editions';
+import { copyEntryLink } from './copyEntryLink';
 
 /** Ten million days, in milliseconds. */
 const WITHOUT_END = 864e12;
@@ -29,8 +29,10 @@ interface Props {
 const getPermissions = (state: RootState, groupId: Id) =>
   hasPermissionsSelectors.getItemField(state, hasGroupSelectors.getCurrentSearchKey(state), groupId, 'permissions') as Iterable<string> | undefined;
 
-const linkTo = (groupId: Id, entryId: Id) =>
-  `${SSL ? 'https' : 'http'}://${HOST}/newfeed?anncId=${encodeURIComponent(entryId)}&groupId=${encodeURIComponent(groupId)}`;
+const site = `${SSL ? 'https' : 'http'}://${HOST}`;
+
+/** Whether there is anything to offer: for groups that is known once the user's rights in them are. */
+export const hasEntryOptions = (state: RootState, groupId: Id) => groupId === getMeId(state) || Boolean(getPermissions(state, groupId));
 
 /** What the user may do with an entry of a group. */
 export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props) {
@@ -41,11 +43,13 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props)
   const isMine = useSelector((state: RootState) => entrySelector.getUserId(state, entryId) === meId);
   const isPinned = useSelector((state: RootState) => hasPinSelector.isPinned(state, groupId, entryId));
   const isFollowed = useSelector((state: RootState) => entryFollowSelector.getField(state, entryId, 'followed') === true);
-  const isSilent = useSelector((state: RootState) => entrySelector.getSettings(state, entryId).get('disableComment') === true);
+  const settings = useSelector((state: RootState) => entrySelector.getSettings(state, entryId));
+  const isSilent = settings.get('disableComment') === true;
   useEffect(() => void dispatch(entryFollow.get(entryId)), [dispatch, entryId]);
 
+  const isOwnPage = groupId === meId;
   // The group has asked already, but its request may have been lost. What needs no permission is offered all the same.
-  const [isAsking, setAsking] = useState(!permissions);
+  const [isAsking, setAsking] = useState(!permissions && !isOwnPage);
   useEffect(() => {
     if (isAsking) dispatch(hasPermissionUiAction.getGroupsPermission(meId, companyId, groupId, 'full', { fetchIsFinished: () => setAsking(false) }));
   }, [dispatch, isAsking, meId, companyId, groupId]);
@@ -58,8 +62,8 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props)
     );
   }
   const held = new Set(permissions);
-  const mayEdit = isMine || held.has(ENTRY.UPDATE);
-  const mayDelete = isMine || held.has(ENTRY.DELETE);
+  const mayEdit = !isOwnPage && (isMine || held.has(ENTRY.UPDATE));
+  const mayDelete = !isOwnPage && (isMine || held.has(ENTRY.DELETE));
   const mayPin = held.has(ENTRY.PIN);
 
   const choose = (act: () => unknown) => () => {
@@ -80,13 +84,13 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props)
     dispatch(uiState.updatePinEntry(groupId, entryId));
     dispatch(pinUi.pin(groupId, entryId, WITHOUT_END));
   };
-  const copy = () => copyText(linkTo(groupId, entryId)).then(() => showToast('Đã sao chép'), () => showToast('Không sao chép được'));
   const remove = () =>
     showAlert('Xóa bài viết', 'Bạn có chắc chắn muốn xóa bài viết này không ?', [
       { text: 'Hủy', style: 'cancel' },
       { text: 'Xóa', style: 'destructive', onPress: choose(() => dispatch(entryUiAction.remove(groupId, entryId, 'DeleteEntry'))) },
     ]);
-  const setSilent = (disableComment: boolean) => () => dispatch(entryUi.entryConfig(groupId, entryId, JSON.stringify({ disableComment })));
+  const setSilent = (disableComment: boolean) => () =>
+    dispatch(entryUi.entryConfig(groupId, entryId, JSON.stringify(settings.set('disableComment', disableComment))));
 
   return (
     <BottomSheet label="Tùy chọn bài viết" onClose={onClose}>
@@ -98,7 +102,7 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props)
       <SheetOption icon="bookmark-outline" label="Lưu bài viết" onPress={choose(save)} />
       {mayPin && isPinned && <SheetOption icon="pin" label="Bỏ ghim bài viết" onPress={choose(() => dispatch(pinEntryAction.deletePinEntry(groupId, entryId)))} />}
       {mayPin && !isPinned && <SheetOption icon="pin-outline" label="Ghim bài viết" onPress={choose(pin)} />}
-      <SheetOption icon="link-outline" label="Sao chép liên kết" onPress={choose(copy)} />
+      <SheetOption icon="link-outline" label="Sao chép liên kết" onPress={choose(() => copyEntryLink(site, groupId, entryId))} />
       {mayEdit && <SheetOption icon="create-outline" label="Sửa nội dung bài viết" onPress={choose(() => dispatch(entryUi.update(groupId, entryId)))} />}
       {mayDelete && <SheetOption icon="trash-outline" label="Xóa bài viết" color={tolm_red} onPress={remove} />}
       {mayEdit && isSilent && <SheetOption icon="chatbubble-outline" label="Bật tính năng bình luận" onPress={choose(setSilent(false))} />}

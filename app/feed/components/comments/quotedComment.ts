@@ -1,5 +1,5 @@
-import { isRecord } from '../../base/persistent';
-import type { Id } from '../../base/types';
+import { isRecord } from '../../../base/persistent';
+import type { Id } from '../../../base/types';
 
 export interface QuotedComment {
   content: string;

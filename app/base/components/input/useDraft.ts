@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import { FieldStore } from '../../../../base/components/richText';
-import { persistor } from '../../../../base/program';
-import type { Id, RootState, StoreAction } from '../../../../base/types';
-import { uiAppActions } from '../../../actions';
-import { getThreadMessageTmp } from '../../../selectors';
+import { FieldStore } from '../richText';
+import { persistor } from '../../program';
+import type { Id, RootState, StoreAction } from '../../types';
+import { uiAppActions } from '../../../messenger/actions';
+import { getThreadMessageTmp } from '../../../messenger/selectors';
 
 const PAUSE = 500;
 
 const getDraft = (state: RootState, threadId: Id) => getThreadMessageTmp(state, threadId)?.get('content') ?? '';
 
-/** The text being written to a thread. It is kept as the thread's draft, and found again when the thread is. */
+/** The text being written to a thread or an entry. It is kept as the draft there, and found again when the place is. */
 export function useDraft(threadId: Id) {
   const { dispatch, getState } = useStore<RootState, StoreAction>();
   const [field] = useState(() => new FieldStore(getDraft(getState(), threadId)));

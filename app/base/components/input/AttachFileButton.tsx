@@ -1,0 +1,25 @@
+import { showAlert } from '../../../platform/alert';
+import { pickDocuments, type PickedDocument } from '../../../platform/files';
+import { logFailure } from '../../logFailure';
+import { ImageButton } from '../ImageButton';
+
+interface Props {
+  label: string;
+  color: string;
+  /** Gets at least one file. */
+  onPick: (files: PickedDocument[]) => void;
+}
+
+/** Chooses files of the phone to go with what is written. */
+export function AttachFileButton({ label, color, onPick }: Props) {
+  const attach = async () => {
+    try {
+      const files = await pickDocuments();
+      if (files?.length) onPick(files);
+    } catch (error) {
+      logFailure('document picker', error);
+      showAlert('Không mở được tệp', 'Vui lòng thử lại.');
+    }
+  };
+  return <ImageButton icon="attach" label={label} color={color} size={26} onPress={() => void attach()} />;
+}

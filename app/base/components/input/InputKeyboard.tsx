@@ -1,0 +1,51 @@
+import { useDispatch } from 'react-redux';
+import { uiApp2Actions, uiAppActions } from '../../../messenger/actions';
+import type { PhotoEntry } from '../../../platform/photos';
+import type { Id } from '../../types';
+import { lazyScreen } from '../lazyScreen';
+import { MediaKeyboardScreen } from '../photos/MediaKeyboardScreen';
+import type { FieldStore } from '../richText';
+
+const EmojiKeyboard = lazyScreen('EmojiKeyboard', async () => (await import('../emojiKeyboard/EmojiKeyboardTabs')).EmojiKeyboardTabs);
+
+export type KeyboardName = 'EmojiKeyboard' | 'MediaKeyboard';
+/** What an input asks for: one of our keyboards, or the system's. */
+export type InputFocus = KeyboardName | 'InputFocus';
+
+export interface PhotoKeyboardProps {
+  /** Gets the photos in the order in which they were chosen. */
+  onPhotos: (photos: PhotoEntry[]) => void;
+  /** The first one that is touched is taken. */
+  isSinglePhoto?: boolean;
+}
+
+interface Props extends PhotoKeyboardProps {
+  name: KeyboardName;
+  /** The thread or entry that is written to. */
+  parentId: Id;
+  field: FieldStore;
+  height: number;
+  onClose: () => void;
+}
+
+/** What can stand in the system keyboard's place while somebody writes. */
+export function InputKeyboard({ name, parentId, field, height, onClose, onPhotos, isSinglePhoto }: Props) {
+  const dispatch = useDispatch();
+  const pickEmoji = (emoji: string) => {
+    dispatch(uiAppActions.ui.addMessenageIcon(parentId, emoji));
+    field.write(field.selection, emoji);
+  };
+  const updateStatus = (isShown: boolean) => {
+    dispatch(uiApp2Actions.ui.updateBackKeyboardExtend(isShown));
+    if (!isShown) onClose();
+  };
+  const takePhotos = (photos: PhotoEntry[]) => {
+    onPhotos(photos);
+    if (isSinglePhoto) onClose();
+  };
+  return name === 'EmojiKeyboard' ? (
+    <EmojiKeyboard onPress={pickEmoji} onUpdateStatusKeyboard={updateStatus} />
+  ) : (
+    <MediaKeyboardScreen height={height} isSingle={isSinglePhoto} onPress={takePhotos} onUpdateStatusKeyboard={updateStatus} />
+  );
+}

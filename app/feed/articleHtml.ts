@@ -1,0 +1,64 @@
+import { Parser } from 'htmlparser2';
+import { safeAddress } from '../base/links';
+
+export interface TextPiece {
+  text: string;
+  isBold: boolean;
+  isItalic: boolean;
+  /** Where it leads. */
+  address?: string | undefined;
+}
+
+/** One below the other. */
+export type ArticleBlock = { kind: 'picture'; address: string } | { kind: 'text'; isHeading: boolean; pieces: TextPiece[] };
+
+const BLOCKS = new Set(['p', 'div', 'section', 'article', 'blockquote', 'figure', 'figcaption', 'ul', 'ol', 'li', 'table', 'tr', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6']);
+const HEADING = /^h[1-6]$/;
+const BOLD = new Set(['b', 'strong', 'th']);
+const ITALIC = new Set(['i', 'em']);
+/** What they hold is no text. */
+const SILENT = new Set(['script', 'style', 'template', 'noscript', 'iframe', 'object', 'svg', 'head', 'title', 'textarea', 'select']);
+
+const isWebAddress = (address: string | undefined): address is string => /^https?:\/\//i.test(address ?? '');
+
+/** Reads an article's markup: its texts, links and pictures. Nothing else of it ever reaches the screen. */
+export function readArticle(html: string): ArticleBlock[] {
+  const blocks: ArticleBlock[] = [];
+  const open: { name: string; address?: string | undefined }[] = [];
+  let pieces: TextPiece[] = [];
+  const isIn = (names: Set<string>) => open.some(({ name }) => names.has(name));
+  const endBlock = () => {
+    const text = pieces.map((piece) => piece.text).join('');
+    if (text.trim()) blocks.push({ kind: 'text', isHeading: open.some(({ name }) => HEADING.test(name)), pieces });
+    pieces = [];
+  };
+  const write = (text: string) => {
+    if (!text || isIn(SILENT)) return;
+    const address = open.findLast((element) => element.address)?.address;
+    pieces.push({ text, isBold: isIn(BOLD), isItalic: isIn(ITALIC), ...(address && { address }) });
+  };
+  const parser = new Parser({
+    onopentag(name, { href, src }) {
+      if (BLOCKS.has(name)) endBlock();
+      if (name === 'br') write('\n');
+      if (name === 'img' && isWebAddress(src) && !isIn(SILENT)) {
+        endBlock();
+        blocks.push({ kind: 'picture', address: src });
+      }
+      open.push({ name, address: name === 'a' ? safeAddress(href) : undefined });
+      if (name === 'li') write('•  ');
+    },
+    ontext(text) {
+      const words = text.replace(/[\t\n\r ]+/g, ' ');
+      const isAtStart = pieces.length === 0 || pieces.at(-1)!.text.endsWith('\n');
+      write(isAtStart ? words.trimStart() : words);
+    },
+    onclosetag(name) {
+      if (BLOCKS.has(name)) endBlock();
+      open.pop();
+    },
+  });
+  parser.end(html);
+  endBlock();
+  return blocks;
+}

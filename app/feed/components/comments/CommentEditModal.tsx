@@ -1,0 +1,82 @@
+import { useState, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+import { ImageButton, MediumText, ModalWrapper, OnlineUserAvatar, TextButton } from '../../../base/components';
+import { AttachedFiles } from '../../../base/components/files/AttachedFiles';
+import { FieldStore, KeyboardAccessory, mentionStyle, RichTextField, UserMentionSuggestions } from '../../../base/components/richText';
+import { fontSizes, tolm_black } from '../../../contants/styles';
+import { getMeId } from '../../../session/selectors';
+import { commentUi } from '../../actions';
+import type { Comment } from '../../types';
+import type { CommentPlaceProps } from './CommentItem';
+import { editableText, mentionsOf } from './commentText';
+
+const characterStyles = { mention: mentionStyle };
+
+interface Props extends CommentPlaceProps {
+  comment: Comment;
+  onCancel: () => void;
+}
+
+/** Changes what a comment says. */
+export function CommentEditModal({ grandParentId, parentId, comment, onCancel }: Props) {
+  const dispatch = useDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const meId = useSelector(getMeId);
+  const id = comment.get('data').get('id');
+  const [before] = useState(() => editableText(comment));
+  const [field] = useState(() => {
+    const store = new FieldStore(before.text);
+    store.set(before);
+    return store;
+  });
+  const isChanged = useSyncExternalStore(field.follow, () => field.text !== before.text);
+  const save = () => {
+    dispatch(commentUi.update({ grandParentId, parentId, id, content: field.text, contentMd: mentionsOf(field.getValue()) }));
+    onCancel();
+  };
+  return (
+    <ModalWrapper isVisible label="Chỉnh sửa" backdropOpacity={0.5} onBackdropPress={onCancel} onBackButtonPress={onCancel}>
+      <KeyboardAccessory height={0}>
+        <UserMentionSuggestions field={field} />
+        <View style={[styles.sheet, { paddingBottom: 12 + bottom }]}>
+          <View style={styles.title}>
+            <ImageButton icon="arrow-back" label="Quay lại" color={tolm_black} onPress={onCancel} />
+            <MediumText accessibilityRole="header" text="Chỉnh sửa" style={styles.heading} />
+          </View>
+          <View style={styles.row}>
+            <OnlineUserAvatar userId={meId} size="normal" showOnline={false} />
+            <View style={styles.field}>
+              <RichTextField
+                store={field}
+                characterStyles={characterStyles}
+                accessibilityLabel="Sửa bình luận"
+                color="#000"
+                maxHeight={120}
+                setRefInput={(input) => input.focus()}
+                onSubmit={save}
+              />
+            </View>
+          </View>
+          <View style={styles.buttons}>
+            <TextButton text="HỦY" color={tolm_black} onPress={onCancel} />
+            <TextButton text="CẬP NHẬT" fill={isChanged ? '#3a54af' : '#ccc'} onPress={save} />
+          </View>
+          <AttachedFiles parentId={id} />
+        </View>
+      </KeyboardAccessory>
+    </ModalWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: '100%', maxWidth: 480, alignSelf: 'center', gap: 8, paddingHorizontal: 12, borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: '#fff',
+  },
+  title: { flexDirection: 'row', alignItems: 'center', marginLeft: -8, paddingTop: 4 },
+  heading: { fontSize: fontSizes.large, color: tolm_black },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  field: { flex: 1, borderRadius: 22, backgroundColor: '#f0f2f5' },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
+});

@@ -1,0 +1,136 @@
+import { memo, useCallback, useEffect, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { AppText, CompactTime, MediumText, OnlineUserAvatar, UserFullName } from '../../../base/components';
+import { AttachedFiles } from '../../../base/components/files/AttachedFiles';
+import { rightClickMenu, ShowMenuContext, useLongPressMenu } from '../../../base/components/longPressMenu';
+import { OptionsButton } from '../../../base/components/OptionsButton';
+import { nameOfReaction, useReactionColor } from '../../../base/components/reactions/faces';
+import { MessageReactionSummary } from '../../../base/components/reactions/MessageReactionSummary';
+import { ReactionPressable } from '../../../base/components/reactions/ReactionPressable';
+import { ResendBar } from '../../../base/components/ResendBar';
+import type { Id, RootState } from '../../../base/types';
+import { fontSizes, useTheme } from '../../../contants/styles';
+import { RichTextViewer } from '../../../richText/components/viewer';
+import { commentUi } from '../../actions';
+import { parseCommentContent } from '../../parseContent';
+import { commentSelectors } from '../../selectors';
+import type { Comment } from '../../types';
+import { CommentActionSheet } from './CommentActionSheet';
+import { CommentEditModal } from './CommentEditModal';
+import { CommentQuote } from './CommentQuote';
+
+/** Where comments stand, the same for all of a list. */
+export interface CommentPlaceProps {
+  /** The entry's group. */
+  grandParentId?: Id | undefined;
+  /** The entry. */
+  parentId: Id;
+  /** For the home news. */
+  header?: Record<string, string> | undefined;
+}
+
+interface Props extends CommentPlaceProps {
+  commentId: Id;
+  /** The list was opened for this one. */
+  isWanted: boolean;
+  /** Missing where nobody can answer. */
+  onReply?: ((comment: Comment) => void) | undefined;
+}
+
+/** One comment. It is drawn again only when something of its own changes. */
+export const CommentItem = memo(function CommentItem({ commentId, isWanted, onReply, ...place }: Props) {
+  const { backGroundComment, titleColor } = useTheme();
+  const comment = useSelector((state: RootState) => commentSelectors.get(state, commentId));
+  const isMarked = useMark(isWanted);
+  const [open, setOpen] = useState<'menu' | 'edit'>();
+  const showMenu = useCallback(() => setOpen('menu'), []);
+  const close = () => setOpen(undefined);
+  const data = comment?.get('data');
+  if (!comment || !data) return null;
+
+  return (
+    <ShowMenuContext value={showMenu}>
+      <View style={styles.row}>
+        <OnlineUserAvatar userId={data.get('userId')} size="normal" showOnline={false} />
+        <View style={styles.column}>
+          <View style={styles.line} {...rightClickMenu(showMenu)}>
+            <Bubble color={isMarked ? MARKED : backGroundComment}>
+              <UserFullName userId={data.get('userId')} numberOfLines={1} style={[styles.name, { color: titleColor }]} />
+              <CommentQuote quote={data.get('quote')} />
+              <RichTextViewer isComment mode="full" content={parseCommentContent(comment)} />
+            </Bubble>
+            <OptionsButton label="Tùy chọn bình luận" />
+          </View>
+          <AttachedFiles parentId={commentId} />
+          <CommentFoot {...place} comment={comment} onReply={onReply} />
+        </View>
+      </View>
+      {open === 'menu' && <CommentActionSheet {...place} comment={comment} onClose={close} onEdit={() => setOpen('edit')} />}
+      {open === 'edit' && <CommentEditModal {...place} comment={comment} onCancel={close} />}
+    </ShowMenuContext>
+  );
+});
+
+const MARKED = 'rgba(81,191,245,0.5)';
+const TIME_OF_MARK = 1000;
+
+/** Shows for a moment which comment the reader came for. */
+function useMark(isWanted: boolean) {
+  const [isMarked, setMarked] = useState(isWanted);
+  useEffect(() => {
+    const timer = setTimeout(() => setMarked(false), TIME_OF_MARK);
+    return () => clearTimeout(timer);
+  }, []);
+  return isMarked;
+}
+
+const Bubble = ({ color, children }: { color: string; children: ReactNode }) => (
+  <Pressable {...useLongPressMenu('Tùy chọn bình luận')} tabIndex={-1} style={[styles.bubble, { backgroundColor: color }]}>{children}</Pressable>
+);
+
+interface FootProps extends CommentPlaceProps, Pick<Props, 'onReply'> {
+  comment: Comment;
+}
+
+/** When it was said, and what can be answered; or how the sending goes. */
+function CommentFoot({ comment, onReply, ...place }: FootProps) {
+  const dispatch = useDispatch();
+  const { colorTimeEntry } = useTheme();
+  const style = [styles.small, { color: colorTimeEntry }];
+  const { id, createdTime } = comment.get('data').toObject() as { id: Id; createdTime: number };
+  const status = comment.get('fetchStatus');
+  const retry = status === 'PostFailed' ? commentUi.retryAdd : status === 'PutFailed' ? commentUi.retryUpdate : undefined;
+  if (retry) return <ResendBar text="Bình luận gửi lỗi, nhấp để gửi lại" onPress={() => dispatch(retry(place.parentId, comment, place))} />;
+  if (status === 'posting') return <View style={styles.foot}><AppText text="Đang gửi…" style={style} /></View>;
+  return (
+    <View style={styles.foot}>
+      <CompactTime value={createdTime} style={style} />
+      <ReactionPressable parentId={id} header={place.header} style={styles.button}>{(code) => <LikeLabel code={code} />}</ReactionPressable>
+      {onReply && (
+        <Pressable accessibilityRole="button" onPress={() => onReply(comment)} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
+          <MediumText text="Trả lời" style={style} />
+        </Pressable>
+      )}
+      <MessageReactionSummary messageId={id} />
+    </View>
+  );
+}
+
+function LikeLabel({ code }: { code: number }) {
+  const { colorTimeEntry } = useTheme();
+  const color = useReactionColor(code);
+  return <MediumText text={nameOfReaction(code || 1)} style={[styles.small, { color: code ? color : colorTimeEntry }]} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10, marginHorizontal: 10, marginBottom: 6 },
+  column: { flex: 1, alignItems: 'flex-start', gap: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  bubble: { flexShrink: 1, paddingVertical: 8, paddingHorizontal: 12, borderRadius: 18, cursor: 'auto' },
+  name: { fontSize: fontSizes.small, lineHeight: 20 },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32, paddingLeft: 12 },
+  small: { fontSize: fontSizes.time },
+  button: { minWidth: 44, minHeight: 44, marginVertical: -6, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+});

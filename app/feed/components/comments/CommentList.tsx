@@ -1,0 +1,162 @@
+import { LegendList, type LegendListRef, type LegendListRenderItemProps } from '@legendapp/list/react-native';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useCallback, useEffect, useMemo, useRef, type ReactElement } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AppText, InfiniteList, type GetListAction, type PagedListProps } from '../../../base/components';
+import type { Id, RootState } from '../../../base/types';
+import { fontSizes, tolm_blue, useTheme } from '../../../contants/styles';
+import { COMMENT_ACTION, commentUiAction } from '../../actions';
+import { hasCommentSelectors } from '../../selectors';
+import type { Comment } from '../../types';
+import { COLUMN } from '../column';
+import { CommentItem, type CommentPlaceProps } from './CommentItem';
+import { NewCommentPill } from './NewCommentPill';
+import { useNewComments } from './useNewComments';
+
+interface Props extends CommentPlaceProps {
+  /** What the comments are about. It scrolls with them, and is what the reader sees first. */
+  head?: ReactElement | undefined;
+  /** The comment that the reader came for. */
+  commentId?: Id | undefined;
+  onReply?: ((comment: Comment) => void) | undefined;
+}
+
+/** The comments on an entry, the newest last. Earlier ones come when they are asked for. */
+export function CommentList(props: Props) {
+  const { parentId, header, commentId } = props;
+  const getListAction = useMemo(() => readComments(header, commentId), [header, commentId]);
+  return <PagedComments key={`${parentId} ${commentId}`} {...props} queryId={parentId} getListAction={getListAction} />;
+}
+
+/**
+ * The latest page is read anew: after many new comments the next newer one would not hold them. A wanted comment comes
+ * with those around it, and from there on all newer ones.
+ */
+function readComments(header: CommentPlaceProps['header'], commentId: Id | undefined): GetListAction {
+  const getList = header ? commentUiAction.getListCommentHome : commentUiAction.getListComment;
+  let isWanted = Boolean(commentId);
+  return (parentId, direction, finished, searchKey, params) => {
+    if (direction === 'OLDER') return getList(parentId, direction, finished, searchKey, params, { header });
+    if (!isWanted) return getList(parentId, 'FIRST', finished, searchKey, params, { header, forceGet: true });
+    isWanted = false;
+    const around = { ...params, 'comment-id': commentId };
+    return getList(parentId, 'MID', finished, parentId, around, { header, forceGet: true, actionKey: COMMENT_ACTION.GET_NEW });
+  };
+}
+
+const HEAD = 'head';
+const EARLIER = 'earlier';
+
+const PagedComments = InfiniteList(function Comments({
+  head, grandParentId, parentId, header, commentId, onReply, decorateGetListRef: pager, getListFinishDecorate, loadingOlder,
+}: Props & PagedListProps) {
+  const list = useRef<LegendListRef>(null);
+  const ids = useSelector((state: RootState) => hasCommentSelectors.getItemIds(state, parentId));
+  const total = useSelector((state: RootState) => hasCommentSelectors.getTotal(state, parentId)) ?? 0;
+  const hasEarlier = total > ids.size && !ids.isEmpty();
+  const hasHead = Boolean(head);
+  const rows = useMemo(
+    () => [...(hasHead ? [HEAD] : []), ...(hasEarlier ? [EARLIER] : []), ...ids.toArray().reverse()],
+    [hasHead, hasEarlier, ids],
+  );
+
+  const { unseen, clearUnseen } = useNewComments(ids, list);
+  const isThere = Boolean(commentId) && ids.has(commentId!);
+  useEffect(() => {
+    if (isThere) void list.current?.scrollToKey({ key: commentId!, viewPosition: 0.5, animated: false });
+    // It may have been deleted since.
+    else if (commentId && getListFinishDecorate) pager.getNewer();
+  }, [commentId, getListFinishDecorate, isThere, pager]);
+
+  const renderRow = useCallback(
+    ({ item, extraData }: LegendListRenderItemProps<string>) => {
+      if (item === HEAD) return <View style={styles.column}>{extraData.head}</View>;
+      if (item === EARLIER) return <LoadEarlierComments isLoading={extraData.loadingOlder} onGetOlder={pager.getOlder} />;
+      return (
+        <View style={styles.column}>
+          <CommentItem {...{ grandParentId, parentId, header, onReply }} commentId={item} isWanted={item === commentId} />
+        </View>
+      );
+    },
+    [commentId, grandParentId, header, onReply, pager, parentId],
+  );
+  const extraData = useMemo(() => ({ head, loadingOlder }), [head, loadingOlder]);
+
+  const note = ids.isEmpty() && <NoComments isLoading={!getListFinishDecorate} />;
+  if (!hasHead && note) return note;
+  const seeNewest = () => {
+    clearUnseen();
+    void list.current?.scrollToEnd({ animated: false });
+  };
+  const onScroll = () => {
+    if (unseen && list.current?.getState().isAtEnd) clearUnseen();
+  };
+  return (
+    <View style={styles.list}>
+      <LegendList
+        {...(hasHead ? FROM_TOP : FROM_END)}
+        ref={list}
+        style={styles.list}
+        data={rows}
+        extraData={extraData}
+        keyExtractor={keyOf}
+        getItemType={kindOf}
+        renderItem={renderRow}
+        keyboardShouldPersistTaps="handled"
+        aria-label="Bình luận"
+        role="region"
+        tabIndex={0}
+        ListFooterComponent={note || <View style={styles.foot} />}
+        onScroll={onScroll}
+      />
+      {unseen && <NewCommentPill commentId={unseen} onPress={seeNewest} />}
+    </View>
+  );
+});
+
+// What is read holds its place while others come above it; the button that asks for them moves up.
+const COMMON = {
+  maintainVisibleContentPosition: { data: true, size: true, shouldRestorePosition: (row: string) => row !== EARLIER },
+  estimatedItemSize: 96,
+  recycleItems: false,
+};
+// Who reads the newest comment still sees it when a keyboard takes room.
+const FROM_TOP = { ...COMMON, maintainScrollAtEnd: { animated: false, on: { layout: true } } };
+const FROM_END = {
+  ...COMMON,
+  initialScrollAtEnd: true,
+  alignItemsAtEnd: true,
+  maintainScrollAtEnd: { animated: false },
+  maintainScrollAtEndThreshold: 0.1,
+};
+const keyOf = (row: string) => row;
+const kindOf = (row: string) => (row === HEAD || row === EARLIER ? row : 'comment');
+
+const NoComments = ({ isLoading }: { isLoading: boolean }) => {
+  const { colorTextInfo } = useTheme();
+  return (
+    <View style={styles.note}>
+      {isLoading ? <ActivityIndicator accessibilityLabel="Đang tải" color={tolm_blue} /> : <AppText text="Chưa có bình luận nào" style={{ color: colorTextInfo }} />}
+    </View>
+  );
+};
+
+function LoadEarlierComments({ isLoading, onGetOlder }: { isLoading: boolean; onGetOlder: () => void }) {
+  const { colorTimeEntry } = useTheme();
+  return (
+    <Pressable accessibilityRole="button" disabled={isLoading} onPress={onGetOlder} style={[styles.column, styles.earlier]}>
+      {isLoading ? <ActivityIndicator size="small" color={colorTimeEntry} /> : <Ionicons name="reload" size={15} color={colorTimeEntry} />}
+      <AppText text="Tải các bình luận trước" style={[styles.text, { color: colorTimeEntry }]} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  column: { width: '100%', maxWidth: COLUMN, alignSelf: 'center' },
+  earlier: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, paddingHorizontal: 15 },
+  text: { fontSize: fontSizes.small },
+  note: { minHeight: 100, alignItems: 'center', justifyContent: 'center' },
+  foot: { height: 8 },
+});

@@ -1,0 +1,25 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import type { OrderedSet } from 'immutable';
+import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
+import { isTemporaryId } from '../../../base/edgeState';
+import type { Id } from '../../../base/types';
+
+/** Leads to new comments: to the user's own at once, to those of others only who has read up to there. Anybody else is told. */
+export function useNewComments(ids: OrderedSet<Id>, list: RefObject<LegendListRef | null>) {
+  const [unseen, setUnseen] = useState<Id>();
+  const known = useRef(ids);
+  const compare = useEffectEvent(() => {
+    const newest = ids.first();
+    const before = known.current;
+    known.current = ids;
+    // Pages bring several at once, and a comment that was sent only gets another id.
+    if (!newest || before.has(newest) || ids.size !== before.size + 1) return;
+    const { positionByKey, scroll = 0, scrollLength = 0 } = list.current?.getState() ?? {};
+    const lastTop = before.isEmpty() ? undefined : positionByKey?.(before.first()!);
+    const isFollowed = lastTop !== undefined && lastTop < scroll + scrollLength;
+    if (isTemporaryId(newest) || isFollowed) void list.current?.scrollToEnd({ animated: false });
+    else if (!before.isEmpty()) setUnseen(newest);
+  });
+  useEffect(() => compare(), [ids]);
+  return { unseen, clearUnseen: () => setUnseen(undefined) };
+}

@@ -1,2 +1,0 @@
-/** On the phone a long press opens a message's menu. */
-export const OptionsButton = () => null;

@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { expect, openAs, test } from './fixtures';
+import { ask, stumblingBlocks } from './steps';
+
+const FORUM = '700004';
+const [WRITER, OTHER] = ['101', '130'];
+
+const comments = (page: Page) => page.getByRole('region', { name: 'Bình luận' });
+const field = (page: Page) => page.getByLabel('Viết bình luận');
+const send = (page: Page) => page.getByRole('button', { name: 'Gửi', exact: true }).click();
+
+async function openEntry(page: Page, personId: string, entryId: string) {
+  await openAs(page, personId);
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.goto(`/comment/${FORUM}/${entryId}`);
+  await expect(field(page)).toBeVisible();
+  return page;
+}
+
+test('two people talk under an entry: answers, mentions, edits and deletions reach the other side', async ({ page, service, browser, baseURL }) => {
+  const entry = { Entry: { 'e-1': { data: { content: 'Họp lúc mấy giờ?' } } } };
+  const [{ id }] = JSON.parse(await ask(service, WRITER, `/${FORUM}/entries`, entry));
+  await openEntry(page, WRITER, id);
+  const other = await openEntry(await browser.newPage({ baseURL }), OTHER, id);
+
+  await field(other).fill('Tám giờ');
+  await send(other);
+  await comments(page).getByRole('button', { name: 'Trả lời' }).click();
+  await expect(field(page)).toBeFocused();
+  await page.keyboard.type('Cảm ơn @khoa');
+  await page.getByRole('menuitem', { name: 'khoanm' }).click();
+  await page.keyboard.type('nhé');
+  await send(page);
+  const answer = comments(other).getByText('Cảm ơn Nguyễn Minh Khoa nhé');
+  await expect(answer).toBeVisible();
+  await expect(comments(other).getByText('Tám giờ')).toHaveCount(2);
+  expect(await stumblingBlocks(page)).toEqual([]);
+
+  const menu = () => comments(page).getByText('Cảm ơn Nguyễn Minh Khoa nhé').click({ button: 'right' });
+  await menu();
+  await page.getByRole('button', { name: 'Sửa', exact: true }).click();
+  await expect(page.getByLabel('Sửa bình luận')).toBeFocused();
+  await page.keyboard.type('!');
+  await page.getByRole('button', { name: 'CẬP NHẬT' }).click();
+  await expect(comments(page).getByText('Nguyễn Minh Khoa nhé!')).toBeVisible();
+  await other.reload();
+  await expect(comments(other).getByText('Cảm ơn Nguyễn Minh Khoa nhé!')).toBeVisible();
+  await expect(comments(other).getByText('Tám giờ')).toHaveCount(2);
+
+  await menu();
+  await page.getByRole('button', { name: 'Xóa', exact: true }).click();
+  await expect(comments(other).getByText('Cảm ơn Nguyễn Minh Khoa nhé!')).toBeHidden();
+});
+
+test('earlier comments come above what is being read', async ({ page }) => {
+  await openEntry(page, WRITER, `${FORUM}001`);
+  const earlier = page.getByRole('button', { name: 'Tải các bình luận trước' });
+  const answers = comments(page).getByRole('button', { name: 'Trả lời' });
+  await earlier.click();
+  await expect(earlier).toBeHidden();
+  await expect(answers.first()).toBeVisible();
+});
