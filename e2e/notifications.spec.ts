@@ -74,3 +74,14 @@ test('whatever a notification says stays text, and it opens web pages only', asy
   expect(await page.evaluate(() => [(window as any).harmed, document.documentElement.scrollWidth <= innerWidth])).toEqual([undefined, true]);
   await expect(page).toHaveURL(/\/notifications$/);
 });
+
+test('a notification of an entry opens its tab, and one of a lost membership says that there is nothing to see', async ({ page }) => {
+  await openAs(page, CHIEF);
+  await page.getByRole('button', { name: /^Thông báo/ }).first().click();
+  await page.getByRole('button', { name: /Sửa chữa cầu/ }).first().click();
+  await expect(page.getByRole('tab', { name: 'Hạ tầng', selected: true })).toBeVisible();
+  await expect(page.getByText('Thu gom rác cồng kềnh')).toBeVisible();
+  await page.getByRole('button', { name: 'Quay lại' }).last().click();
+  await page.getByRole('button', { name: /khỏi nhóm/ }).click();
+  await expect(page.getByText('Nội dung này không khả dụng')).toBeVisible();
+});

@@ -7,6 +7,7 @@ import type { Id, RootState } from '../../base/types';
 import { useTheme } from '../../contants/styles';
 import { entryTagAction, entryUiAction } from '../../feed/actions';
 import { COLUMN } from '../../feed/components/column';
+import { ContentUnavailable } from '../../feed/components/ContentUnavailable';
 import { LoadMoreList } from '../../feed/components/placeholders';
 import { tagSelector } from '../../feed/selectors';
 import { getCompanyId, getHeadingColor, getMeId } from '../../session/selectors';
@@ -38,6 +39,7 @@ function GroupDetail({ groupId, entryId, navigation }: Props) {
   const name = useSelector((state: RootState) => groupSelectors.getGroupName(state, groupId)) ?? '';
   const isHandbook = useSelector((state: RootState) => groupSelectors.getField(state, groupId, 'objectType') === HANDBOOK);
   const isMember = useSelector((state: RootState) => Boolean(groupMemberSelectors.getMyRoles(state, groupId)));
+  const isShut = useSelector((state: RootState) => groupSelectors.getField(state, groupId, 'isInactive') === true);
   const hasTags = useSelector((state: RootState) => !tagSelector.getTags(state, groupId).isEmpty());
   const isLoading = useGroup(groupId, entryId);
   return (
@@ -54,11 +56,11 @@ function GroupDetail({ groupId, entryId, navigation }: Props) {
               option={isMember && !isHandbook && <GroupMemberMenuButton groupId={groupId} color={color} />}
             />
           </SafeAreaView>
-          {hasTags ? (
-            <GroupTagTabs groupId={groupId} />
-          ) : (
-            isLoading && <LoadMoreList loadingComp={<EntryLoadingPlaceholder />} loadingCompNumber={3} contentContainerStyle={styles.column} />
+          {hasTags && <GroupTagTabs groupId={groupId} entryId={entryId} />}
+          {!hasTags && isLoading && (
+            <LoadMoreList loadingComp={<EntryLoadingPlaceholder />} loadingCompNumber={3} contentContainerStyle={styles.column} />
           )}
+          {!hasTags && !isLoading && isShut && <ContentUnavailable />}
         </View>
       </ThemeBackground>
     </View>
@@ -72,6 +74,8 @@ function useGroup(groupId: Id, entryId: Id | undefined): boolean {
   const companyId = useSelector(getCompanyId);
   const [isLoading, setLoading] = useState(true);
   useEffect(() => {
+    // A page that opens by its address is drawn before it is known who looks at it.
+    if (!meId) return;
     if (entryId) dispatch(entryUiAction.getEntry(entryId, { parentId: groupId, forceGet: true }));
     dispatch(entryTagAction.getList(groupId, () => setLoading(false)));
     const getPermissions = () => dispatch(hasPermissionUiAction.getGroupsPermission(meId, companyId, groupId, 'full'));
