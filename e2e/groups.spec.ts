@@ -131,7 +131,7 @@ for (const theme of ['light', 'dark']) {
     };
     for (const screen of SCREENS) {
       await page.goto(screen);
-      await expect(page.getByRole('img', { name: /lượt thích/ }).or(page.getByRole('button', { name: 'Diễn đàn Bình An' })).first()).toBeVisible();
+      await expect(page.getByRole('button', { name: /^(Thích|Tùy chọn bài viết|Diễn đàn Bình An)$/ }).first()).toBeVisible();
       await check();
     }
     await page.goto(`/tabList/${FORUM}`);

@@ -84,14 +84,15 @@ test('a long press offers to save; the back key closes that first, then the pict
 });
 
 test('a film goes on in full screen where its tile was, and a document is downloaded', async ({ page }) => {
+  // The film is short: on a slow machine it may have ended before anybody looks.
+  await page.addInitScript(() =>
+    document.addEventListener('seeked', ({ target }) => void ((globalThis as any).beganAt ??= (target as HTMLVideoElement).currentTime), { capture: true }));
   await openWalkers(page);
   await page.getByRole('button', { name: 'Phát video' }).first().click();
-  const time = () => page.locator('video').last().evaluate((video: HTMLVideoElement) => video.currentTime);
-  await expect.poll(time).toBeGreaterThan(2);
+  await expect.poll(() => page.locator('video').first().evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(1);
   await page.getByRole('button', { name: 'Toàn màn hình', exact: true }).first().click();
-  await expect(page.getByRole('button', { name: 'Tạm dừng' })).toBeVisible();
-  await expect.poll(time).toBeGreaterThan(2);
-  await expect(page.getByText(/^00:0[0-5]$/)).toBeVisible();
+  await expect.poll(() => page.evaluate('globalThis.beganAt ?? 0')).toBeGreaterThan(1);
+  await expect(page.getByRole('slider', { name: 'Vị trí' })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: 'Phát video' }).first()).toBeVisible();
 

@@ -38,11 +38,27 @@ export function say(service: LocalService, personId: string, threadId: string, c
 
 /** A finger on something. */
 export async function fingerOn(page: Page, target: Locator) {
-  const { x, y, width, height } = (await target.boundingBox())!;
+  const middleOf = async (place: Locator) => {
+    const { x, y, width, height } = (await place.boundingBox())!;
+    return { x: x + width / 2, y: y + height / 2 };
+  };
+  let at = await middleOf(target);
   const screen = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', up = 0) =>
-    screen.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: x + width / 2, y: y + height / 2 - up }] });
-  return { press: () => send('touchStart'), moveUp: (up: number) => send('touchMove', up), letGo: () => send('touchEnd') };
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: at.x, y: at.y - up }] });
+  return {
+    press: () => send('touchStart'),
+    moveUp: (up: number) => send('touchMove', up),
+    /** By way of the middle: a finger doesn't jump. */
+    slideTo: async (place: Locator) => {
+      const [from, to] = [at, await middleOf(place)];
+      for (const part of [0.5, 1]) {
+        at = { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part };
+        await send('touchMove');
+      }
+    },
+    letGo: () => send('touchEnd'),
+  };
 }
 
 /** What assistive technology would stumble over on the page; the palettes' colours are given. */

@@ -1,5 +1,6 @@
 import { treeOf } from './groups';
 import { merge, objects, wholeList, type Payload } from './payload';
+import type { EdgePage } from './paging';
 import { entryPermissions, groupPermissions } from './rights';
 import type { Store } from './store';
 
@@ -20,7 +21,8 @@ const withFiles = (store: Store, id: string): Payload => {
   return { HasAttachment: { [id]: { itemIds: files } }, ...objects(store, 'Attachment', files) };
 };
 
-export const reactionsTo = (store: Store, id: string): Payload => {
+/** Who reacted and how, the reader first: clients look there for the reader's own reaction. */
+export const reactionsTo = (store: Store, id: string, me: string): Payload => {
   const totals = new Map<string, number>();
   for (const { data } of store.list('ReactionAll', id)) {
     const type = String(data?.type);
@@ -28,7 +30,7 @@ export const reactionsTo = (store: Store, id: string): Payload => {
   }
   const byTotal = [...totals].sort(([, one], [, other]) => other - one);
   return {
-    ReactionAll: { [id]: wholeList(store, 'ReactionAll', id, 20) },
+    ReactionAll: { [id]: withOwn(store, id, me, wholeList(store, 'ReactionAll', id, 20)) },
     ReactionTypes: {
       [id]: {
         itemIds: byTotal.map(([type]) => type),
@@ -38,6 +40,14 @@ export const reactionsTo = (store: Store, id: string): Payload => {
     },
   };
 };
+
+export function withOwn(store: Store, id: string, me: string, page: Partial<EdgePage>): Partial<EdgePage> {
+  const own = store.list('ReactionAll', id).find((one) => one.id === me);
+  if (!own) return page;
+  const { score, data } = own;
+  const others = page.itemIds?.filter((one) => one !== me) ?? [];
+  return { ...page, itemIds: [me, ...others], items: { ...page.items, [me]: { score, data } } };
+}
 
 /** Only how many: the ids that a client holds stay, and without scores it knows that it still has to ask. */
 const countOf = (store: Store, kind: string, id: string): Payload => ({
@@ -51,10 +61,10 @@ export const besideEntries: Companions = (store, ids, { me, owner }) =>
       const collections = idsOf(store, 'HasCollection', me).filter((one) => idsOf(store, 'HasSaves', one).includes(id));
       return [
         withFiles(store, id),
-        reactionsTo(store, id),
+        reactionsTo(store, id, me),
         { HasTag: { [id]: { itemIds: tags } }, ...objects(store, 'Tag', tags) },
         countOf(store, 'HasComment', id),
-        countOf(store, 'HasSeen', id),
+        { HasSeen: { [id]: wholeList(store, 'HasSeen', id, 10) } },
         { HasCollection: { [id]: { itemIds: collections, total: collections.length } } },
       ];
     }),
@@ -73,7 +83,7 @@ export const besideSaves: Companions = (store, ids, context) =>
     ),
   });
 
-export const besideComments: Companions = (store, ids, { query }) =>
+export const besideComments: Companions = (store, ids, { me, query }) =>
   merge(
     ...ids.flatMap((id) => {
       const replies = idsOf(store, 'HasComment', id);
@@ -81,7 +91,7 @@ export const besideComments: Companions = (store, ids, { query }) =>
       const listed = replies.length > 0 && !query['comment-id'];
       return [
         withFiles(store, id),
-        reactionsTo(store, id),
+        reactionsTo(store, id, me),
         ...(listed
           ? [objects(store, 'Comment', replies), { HasComment: { [id]: wholeList(store, 'HasComment', id) } }]
           : []),

@@ -41,6 +41,11 @@ export class Conversations {
     return conversation?.members.has(personId) ? conversation : undefined;
   }
 
+  /** The conversation that a message stands in. */
+  ofMessage(messageId: string): Conversation | undefined {
+    return [...this.byKey.values()].find(({ messages }) => messages.some(({ id }) => id === messageId));
+  }
+
   /** Whether there is a group of this id, whoever belongs to it. */
   exists(groupId: string): boolean {
     return this.byKey.has(groupId);

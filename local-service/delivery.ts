@@ -60,6 +60,19 @@ export class Delivery {
     }));
   }
 
+  /** Tells of somebody's reaction to a message; without a type it was taken back. */
+  react(conversation: Conversation, messageId: string, personId: string, type?: number): void {
+    this.tellMembers(conversation, () => ({
+      method: type ? 'PUT' : 'DELETE',
+      parentType: 'message',
+      parentId: messageId,
+      edgeType: 'ReactionAll',
+      childType: 'User',
+      childId: personId,
+      body: type ? { type } : {},
+    }));
+  }
+
   /** Each person's clients know the conversation by a name of their own. */
   private tellMembers(conversation: Conversation, messageFor: (threadId: string) => RealTimeMessage): void {
     for (const personId of conversation.members.keys()) {

@@ -101,14 +101,14 @@ export async function startLocalService({
   singleSignOnRoutes(own.app, store, sessions);
   signInRoutes(own.route, store, sessions);
   peopleRoutes(own.route, store, realTime, notices);
-  messengerRoutes(own.route, conversations, delivery);
+  messengerRoutes(own.route, store, conversations, delivery);
   listRoutes(own.route, store, notices);
   objectRoutes(own.route, store, notices);
   organisationRoutes(own.route, store, notices);
   pageRoutes(own.route, store, notices);
   linkRoutes(own.route, store);
   documentRoutes(own.route, store);
-  feedRoutes(own.route, store, notices);
+  feedRoutes(own.route, store, notices, conversations, delivery);
   chatbotRoutes(own.route);
   townPageRoutes(own.app);
 

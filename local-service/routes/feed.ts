@@ -1,5 +1,7 @@
 import { Refusal, type Route } from '../api';
-import { permissionList, reactionsTo } from '../companions';
+import { permissionList, reactionsTo, withOwn } from '../companions';
+import type { Conversations } from '../conversations';
+import type { Delivery } from '../delivery';
 import type { Notices } from '../notices';
 import { parsePaging, readPage } from '../paging';
 import { entryPermissions, groupPermissions, mayChange, mayRead, settingsOf } from '../rights';
@@ -17,24 +19,42 @@ const reactionLists = [
 ];
 
 /** What people do with what others posted: react, follow, hide, mark as seen. */
-export function feedRoutes(route: Route, store: Store, notices: Notices): void {
-  route('GET', '/:object/reactions', ({ params: { object = '' }, query, headers }) => {
+export function feedRoutes(
+  route: Route,
+  store: Store,
+  notices: Notices,
+  conversations: Conversations,
+  delivery: Delivery,
+): void {
+  /** The conversation of a message; entries and comments have none. */
+  const placeOf = (me: string, object: string) => {
+    const conversation = conversations.ofMessage(object);
+    if (conversation ? !conversation.members.has(me) : !mayRead(store, me, object))
+      throw new Refusal(403, 'Không có quyền xem');
+    return conversation;
+  };
+
+  route('GET', '/:object/reactions', ({ me, params: { object = '' }, query, headers }) => {
+    placeOf(me, object);
     const type = Number(JSON.parse(headers['x-header'] || '{}')['react-type'] ?? 0);
     const all = store.list('ReactionAll', object);
-    const page = readPage(type === 0 ? all : all.filter(({ data }) => data?.type === type), parsePaging(query));
+    const paging = parsePaging(query);
+    const page = readPage(type === 0 ? all : all.filter(({ data }) => data?.type === type), paging);
     if (!page) return undefined;
+    const isFirst = type === 0 && !paging.olderThan && !paging.newerThan;
     return {
-      ReactionTypes: reactionsTo(store, object).ReactionTypes,
-      [reactionLists[type] ?? 'ReactionAll']: { [object]: page },
+      ReactionTypes: reactionsTo(store, object, me).ReactionTypes,
+      [reactionLists[type] ?? 'ReactionAll']: { [object]: isFirst ? withOwn(store, object, me, page) : page },
     };
   });
   route('POST', '/:object/reactions', ({ me, params: { object = '' }, body }) => {
     const type = Number(body?.ReactionAll?.[object]?.items?.[me]?.data?.type);
     if (!(type >= 1 && type <= 7)) throw new Refusal(400, 'Không có cảm xúc này');
-    if (!mayRead(store, me, object)) throw new Refusal(403, 'Không có quyền xem');
+    const conversation = placeOf(me, object);
     const createdDate = store.newTime();
     const isFirst = !store.list('ReactionAll', object).some(({ id }) => id === me);
     store.link('ReactionAll', object, { id: me, score: createdDate, data: { type } });
+    if (conversation) delivery.react(conversation, object, me, type);
     const authorId = notices.authorOf(object);
     if (isFirst && authorId) {
       const said = `đã bày tỏ cảm xúc về ${store.get('Entry', object) ? 'bài viết' : 'bình luận'} của bạn`;
@@ -43,7 +63,11 @@ export function feedRoutes(route: Route, store: Store, notices: Notices): void {
     return [{ id: me, offlineId: me, createdDate }];
   });
   for (const path of ['/:object/reactions/', '/:object/reactions']) {
-    route('DELETE', path, ({ me, params: { object = '' } }) => store.unlink('ReactionAll', object, me));
+    route('DELETE', path, ({ me, params: { object = '' } }) => {
+      const conversation = placeOf(me, object);
+      store.unlink('ReactionAll', object, me);
+      if (conversation) delivery.react(conversation, object, me);
+    });
   }
 
   const marks = { '/entries/:id/follow': 'Followed', '/entries/:id/hide': 'Hidden' };

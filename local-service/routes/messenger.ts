@@ -1,11 +1,13 @@
 import { Refusal, type Call, type Route } from '../api';
+import { reactionsTo } from '../companions';
 import { pageOfMessages, threadIdFor, type Conversation, type Conversations, type MessageData } from '../conversations';
 import type { Delivery } from '../delivery';
 import { parsePaging } from '../paging';
 import { merge, type Payload, type PostedObjects } from '../payload';
+import type { Store } from '../store';
 
 /** Conversations: their lists, messages and members. */
-export function messengerRoutes(route: Route, conversations: Conversations, delivery: Delivery): void {
+export function messengerRoutes(route: Route, store: Store, conversations: Conversations, delivery: Delivery): void {
   const conversationOf = ({ me, params }: Call): Conversation => {
     const conversation = conversations.find(params.parent ?? '', me);
     if (!conversation) throw new Refusal(404, 'Không có cuộc trò chuyện này');
@@ -46,6 +48,7 @@ export function messengerRoutes(route: Route, conversations: Conversations, deli
     return {
       threadMessageIds: { [call.params.parent ?? '']: page },
       messages: recordsOf(conversation.messages.filter(({ id }) => wanted.has(id))),
+      ...merge(...page.itemIds.map((id) => reactionsTo(store, id, call.me))),
     };
   });
 

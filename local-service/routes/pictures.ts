@@ -2,7 +2,7 @@ import type { FastifyInstance, FastifyReply } from 'fastify';
 import { drawFace, drawSilhouette } from '../pictures/face';
 import { drawIcon } from '../pictures/icon';
 import { drawNight, drawScenery } from '../pictures/scenery';
-import { people } from '../sample/people';
+import { neighbours, people } from '../sample/people';
 
 type Query = { Querystring: { width?: string; dl?: string } };
 
@@ -21,7 +21,7 @@ export function pictureRoutes(app: FastifyInstance): void {
 
   app.get<Query & { Params: { id: string } }>('/pictures/faces/:id.png', ({ params: { id }, query }, reply) => {
     const size = widthFor(query.width, 480);
-    const person = people.find((one) => one.id === id);
+    const person = [...people, ...neighbours].find((one) => one.id === id);
     return send(
       reply,
       `face ${id} ${size}`,

@@ -5,7 +5,7 @@ import type { Store } from '../store';
 import { albums } from './albums';
 import { documents } from './documents';
 import { ids, tagIdsOf } from './groups';
-import { residents, staff, visitor, type Person } from './people';
+import { neighbours, residents, staff, visitor, type Person } from './people';
 import { alerts, articles, forum, gatherings, notices, oldTexts, pagePosts, replies, reports, richTexts } from './posts';
 import type { Random } from './random';
 import { town } from './town';
@@ -95,6 +95,13 @@ export class SampleFeed {
         config: index === 3 ? { disableComment: true } : undefined,
       }),
     );
+    // One of them has moved everybody.
+    neighbours.forEach(({ id, fullName, account }, index) => {
+      const avatar = `${HERE}/pictures/faces/${id}.png?v=1`;
+      this.store.put('User', id, { account, fullName, avatar, email: '', phone: '' });
+      const data = { type: [1, 1, 2, 1, 3, 5, 1, 4, 2, 6][index % 10] };
+      this.store.link('ReactionAll', `${ids.forum}005`, { id, score: Date.now() - HOUR - index * 1000, data });
+    });
     richTexts.forEach((text, index) =>
       this.post({
         parentId: ids.forum,

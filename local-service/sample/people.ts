@@ -120,6 +120,12 @@ export const staff: Person[] = officials.map(([fullName, position], index) => ({
   departmentId: departments[index % departments.length]?.id,
 }));
 export const residents: Person[] = citizens.map((fullName, index) => person(fullName, staff.length + index));
+/** They have no account: they only fill long lists. */
+export const neighbours: Person[] = Array.from({ length: 300 }, (_, index) => {
+  const [family = '', middle = ''] = (citizens[index % citizens.length] ?? '').split(' ');
+  const given = (citizens[(index * 7 + 3) % citizens.length] ?? '').split(' ').at(-1);
+  return { ...person(`${family} ${middle} ${given}`, index), id: String(5001 + index) };
+});
 export const people: Person[] = [visitor, ...staff, ...residents];
 
 /** Without marks and capitals, as people type when they search. */

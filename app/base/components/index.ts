@@ -19,7 +19,6 @@ export * from './ModalWrapper';
 export * from './OnlineUserAvatar';
 export * from './PersistentVirtualList';
 export * from './Pulse';
-export * from './reactions';
 export * from './RefreshControl';
 export * from './RelativeTime';
 export * from './RoundField';

@@ -28,6 +28,18 @@ const getAll = (getType: GetListType) => (parentId: Id) => {
 export const getFirstReaction = getAll('FIRST');
 export const getNewReaction = getAll('NEWER');
 
+/** Who has reacted to a message since its list was read. */
+export function getListReaction(parentId: Id) {
+  requireArguments('ReationAction::getList', { parentId });
+  return objectApi.getListUi({}, {
+    parentId,
+    getType: 'NEWER',
+    api: reactionApi,
+    mainStateKey: stateKeys.ReactionAll,
+    selector: reactionCodeSelector,
+  });
+}
+
 /** The reactors of one kind; the code may be a tab's name. */
 export function getOldReactionByType(parentId: Id, type: number | string) {
   requireArguments('ReationAction::getList', { parentId, type });

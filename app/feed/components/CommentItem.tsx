@@ -1,9 +1,11 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText, CompactTime, MediumText, OnlineUserAvatar, UserFullName } from '../../base/components';
 import { AttachedFiles } from '../../base/components/files/AttachedFiles';
-import { LikeGlyph } from '../../base/components/LikeGlyph';
+import { nameOfReaction, useReactionColor } from '../../base/components/reactions/faces';
+import { MessageReactionSummary } from '../../base/components/reactions/MessageReactionSummary';
+import { ReactionPressable } from '../../base/components/reactions/ReactionPressable';
 import { ResendBar } from '../../base/components/ResendBar';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
@@ -12,8 +14,6 @@ import { commentUi } from '../actions';
 import { parseCommentContent } from '../parseContent';
 import { commentSelectors } from '../selectors';
 import { CommentQuote } from './CommentQuote';
-import { useLikeColor } from './likeColor';
-import { useLike } from './useLike';
 
 interface Props {
   /** The entry's group. */
@@ -53,6 +53,7 @@ export const CommentItem = memo(function CommentItem({ grandParentId, parentId, 
               <>
                 <CompactTime value={data.get('createdTime')} style={[styles.small, { color: colorTimeEntry }]} />
                 <CommentLike commentId={commentId} />
+                <MessageReactionSummary messageId={commentId} />
               </>
             )}
           </View>
@@ -62,23 +63,14 @@ export const CommentItem = memo(function CommentItem({ grandParentId, parentId, 
   );
 });
 
-function CommentLike({ commentId }: { commentId: Id }) {
+const CommentLike = ({ commentId }: { commentId: Id }) => (
+  <ReactionPressable parentId={commentId} style={styles.like}>{(code) => <LikeLabel code={code} />}</ReactionPressable>
+);
+
+function LikeLabel({ code }: { code: number }) {
   const { colorTimeEntry } = useTheme();
-  const { isLiked, total, toggle } = useLike(commentId);
-  const liked = useLikeColor();
-  return (
-    <>
-      <Pressable accessibilityRole="button" accessibilityLabel="Thích" aria-pressed={isLiked} onPress={toggle} style={styles.like}>
-        <MediumText text="Thích" style={[styles.small, { color: isLiked ? liked : colorTimeEntry }]} />
-      </Pressable>
-      {total > 0 && (
-        <View accessible accessibilityRole="image" accessibilityLabel={`${total} lượt thích`} style={styles.likes}>
-          <LikeGlyph color={liked} width={13} height={13} />
-          <AppText text={String(total)} style={[styles.small, { color: colorTimeEntry }]} />
-        </View>
-      )}
-    </>
-  );
+  const color = useReactionColor(code);
+  return <MediumText text={nameOfReaction(code || 1)} style={[styles.small, { color: code ? color : colorTimeEntry }]} />;
 }
 
 const styles = StyleSheet.create({
@@ -89,5 +81,4 @@ const styles = StyleSheet.create({
   foot: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32, paddingLeft: 12 },
   small: { fontSize: fontSizes.time },
   like: { minWidth: 44, minHeight: 44, marginVertical: -6, alignItems: 'center', justifyContent: 'center' },
-  likes: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

@@ -1,63 +1,68 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { MediumText } from '../../base/components';
-import { LikeGlyph } from '../../base/components/LikeGlyph';
-import type { Id } from '../../base/types';
+import { useSelector } from 'react-redux';
+import { AppText } from '../../base/components';
+import { ReactionFeed } from '../../base/components/reactions/ReactionFeed';
+import { ReactionSummary } from '../../base/components/reactions/ReactionSummary';
+import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
-import { useLikeColor } from './likeColor';
-import { useLike } from './useLike';
+import { INTERNAL_EDITION, nameApp } from '../../settings/editions';
+import { reactionAllSelector } from '../selectors';
+import { CommentCount } from './CommentCount';
+import { SeenListModal } from './SeenListModal';
+import { useOffersReactions } from './useOffersReactions';
 
 interface Props {
   entryId: Id;
-  /** Absent where the entry takes no comments. */
-  onComment?: (() => void) | undefined;
+  /** What people say about the app takes comments only. */
+  gopy?: boolean;
+  showAddComment: boolean;
+  onCommentViewer: (showKeyBoard: boolean) => void;
 }
 
-/** What can be done about an entry. */
-export function EntryActionBar({ entryId, onComment }: Props) {
+/** Closes an entry's card: who reacted, saw and commented, and the buttons to do so. */
+export function EntryActionBar({ entryId, gopy = false, showAddComment, onCommentViewer }: Props) {
   const { colorIconLikeCmt, borderColorBtnComment } = useTheme();
-  const { isLiked, toggle } = useLike(entryId);
-  const liked = useLikeColor();
-  const likeColor = isLiked ? liked : colorIconLikeCmt;
+  const offersReactions = useOffersReactions();
+  const total = useSelector((state: RootState) => reactionAllSelector.getTotal(state, entryId));
+  const isInternal = nameApp === INTERNAL_EDITION;
+  const isSeenInRow = !gopy && (total === 0 || (isInternal && !total));
   return (
-    <View style={[styles.bar, { borderTopColor: borderColorBtnComment }]}>
-      <BarButton label="Thích" color={likeColor} isPressed={isLiked} onPress={toggle}>
-        <LikeGlyph color={likeColor} width={18} height={18} />
-      </BarButton>
-      {onComment && (
-        <BarButton label="Bình luận" color={colorIconLikeCmt} onPress={onComment}>
-          <Ionicons name="chatbubble-outline" size={18} color={colorIconLikeCmt} />
-        </BarButton>
-      )}
+    <View style={styles.bar}>
+      {isInternal && Boolean(total) && <SeenListModal parentId={entryId} style={styles.seen} />}
+      <View style={styles.row}>
+        {!gopy && offersReactions && <ReactionSummary parentId={entryId} />}
+        {isSeenInRow && <SeenListModal parentId={entryId} />}
+        <CommentCount parentId={entryId} onPress={() => onCommentViewer(false)} />
+      </View>
+      <View style={[styles.row, styles.buttons, { borderTopColor: borderColorBtnComment }]}>
+        {!gopy && <View style={styles.cell}>{offersReactions && <ReactionFeed parentId={entryId} />}</View>}
+        <View style={styles.cell}>
+          {showAddComment && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="Bình luận"
+              onPress={() => onCommentViewer(true)}
+              style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+            >
+              <Ionicons name="chatbubble-outline" size={17} color={colorIconLikeCmt} />
+              <AppText text="Bình luận" style={[styles.label, { color: colorIconLikeCmt }]} />
+            </Pressable>
+          )}
+        </View>
+      </View>
     </View>
   );
 }
 
-interface ButtonProps {
-  label: string;
-  color: string;
-  isPressed?: boolean;
-  onPress: () => void;
-  children: ReactNode;
-}
-
-const BarButton = ({ label, color, isPressed, onPress, children }: ButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    aria-pressed={isPressed}
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-  >
-    {children}
-    <MediumText text={label} style={[styles.label, { color }]} />
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', marginHorizontal: 15, borderTopWidth: 0.4 },
-  button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 46 },
+  bar: { marginHorizontal: 15 },
+  // Both lines can be tapped well, and still stand close.
+  seen: { marginTop: -8, marginBottom: -14 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  buttons: { gap: 0, borderTopWidth: 0.4 },
+  cell: { flex: 1 },
+  button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5, minHeight: 48 },
   pressed: { opacity: 0.6 },
   label: { fontSize: fontSizes.small },
 });

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackHeader, ThemeBackground } from '../../base/components';
-import type { FieldInput } from '../../base/components/richText';
 import type { RootState } from '../../base/types';
 import { isDarkTheme, useTheme } from '../../contants/styles';
 import { groupSelectors } from '../../organisation/selectors';
@@ -14,9 +13,10 @@ import { entrySelector } from '../selectors';
 import { COLUMN } from './column';
 import { CommentField } from './CommentField';
 import { CommentList } from './CommentList';
-import { EntryActionBar } from './EntryActionBar';
+import { CommentReactionHeader } from './CommentReactionHeader';
 import { EntryCard } from './EntryCard';
-import { EntryCounts } from './EntryCounts';
+import { SeenListModal } from './SeenListModal';
+import { useOffersReactions } from './useOffersReactions';
 
 const KIND_COLORS: Record<string, string | undefined> = { urgen: '#f42d54', notify_cd: '#f8c06c' };
 
@@ -25,7 +25,6 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
   const { entryId, groupId, type = '', camnang, hiddenEntryInfo, notSignIn = false } = route.params;
   const theme = useTheme();
   const scroll = useRef<ScrollView>(null);
-  const field = useRef<FieldInput>(undefined);
   const isDark = isDarkTheme(useSelector(getTheme));
   const companyColor = useSelector(getColorTheme);
   const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, groupId)) || route.params.groupName;
@@ -34,6 +33,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
   const kindColor = KIND_COLORS[type];
   const [surface, heading] = isDark ? [theme.backGroundTab, '#fff'] : kindColor ? [kindColor, '#fff'] : ['#fff', companyColor];
   const hasComments = isLoaded && !notSignIn;
+  const offersReactions = useOffersReactions();
   const hasSent = useRef(false);
   const showOwnComment = () => {
     if (hasSent.current) scroll.current?.scrollToEnd();
@@ -58,8 +58,8 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
               <EntryCard mode="full" parentId={groupId} colorTime={kindColor} {...{ entryId, camnang, hiddenEntryInfo }} />
               {hasComments && (
                 <>
-                  <EntryCounts entryId={entryId} />
-                  <EntryActionBar entryId={entryId} onComment={takesComments ? () => field.current?.focus() : undefined} />
+                  <SeenListModal parentId={entryId} style={styles.seen} />
+                  {offersReactions && <CommentReactionHeader parentId={entryId} />}
                   <CommentList
                     grandParentId={groupId}
                     parentId={entryId}
@@ -75,7 +75,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
             <CommentField
               grandParentId={groupId}
               parentId={entryId}
-              inputRef={(input) => void (field.current = input)}
+              inputRef={(input) => void (route.params.showKeyBoard && input.focus())}
               onSend={() => void (hasSent.current = true)}
             />
           )}
@@ -90,6 +90,7 @@ const readOn = { actionKey: COMMENT_ACTION.GET_NEW };
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  seen: { marginHorizontal: 15 },
   header: { zIndex: 1, boxShadow: '0 1px 4px #0002' },
   content: { width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingBottom: 20 },
 });

@@ -11,7 +11,6 @@ import { anncAction } from '../actions';
 import { entrySelector, hasCommentSelectors } from '../selectors';
 import { EntryActionBar } from './EntryActionBar';
 import { EntryCard, type EntryCardProps } from './EntryCard';
-import { EntryCounts } from './EntryCounts';
 import { HiddenEntryNotice } from './HiddenEntryNotice';
 import { NewsListItem } from './NewsListItem';
 
@@ -36,22 +35,21 @@ export const FeedEntryItem = memo(function FeedEntryItem({ type, gopy = false, n
   const theme = useTheme();
   const isHidden = useSelector((state: RootState) => entrySelector.isHide(state, entryId));
   const isNews = useSelector((state: RootState) => entrySelector.getObjectType(state, entryId) === NEWS);
-  const hasComments = useSelector((state: RootState) => !hasCommentSelectors.getItemIds(state, entryId).isEmpty());
+  const hasComments = useSelector((state: RootState) => Boolean(hasCommentSelectors.getTotal(state, entryId)));
   const takesComments = useSelector((state: RootState) => entrySelector.getSettings(state, entryId).get('disableComment') !== true);
 
   if (isHidden) return <HiddenEntryNotice parentId={parentId} entryId={entryId} />;
   if (isNews) return <NewsListItem {...{ entryId, type, camnang, hiddenEntryInfo, notSignIn }} groupId={parentId} />;
 
-  const open = () => navigation.navigate('FeedDetailScreen', { groupId: parentId, entryId, notSignIn });
+  const open = (showKeyBoard = false) => navigation.navigate('FeedDetailScreen', { groupId: parentId, entryId, notSignIn, showKeyBoard });
   const hasActions = nameApp !== CITIZENS_EDITION || (gopy && hasComments);
   return (
     <View style={{ borderBottomWidth: theme.borderBottomWidthEntry, borderBottomColor: theme.borderBottomColorEntry }}>
       {/* For a finger only: whoever goes from control to control opens the entry by its comments. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={open} style={[styles.entry, { backgroundColor: theme.backGroundTransparent }]}>
+      <Pressable accessible={false} tabIndex={-1} onPress={() => open()} style={[styles.entry, { backgroundColor: theme.backGroundTransparent }]}>
         <EntryCard {...card} />
         <UnsentNote entryId={entryId} parentId={parentId} />
-        {!notSignIn && <EntryCounts entryId={entryId} onPress={open} />}
-        {!notSignIn && hasActions && <EntryActionBar entryId={entryId} onComment={takesComments ? open : undefined} />}
+        {!notSignIn && hasActions && <EntryActionBar entryId={entryId} gopy={gopy} showAddComment={takesComments} onCommentViewer={open} />}
       </Pressable>
     </View>
   );

@@ -4,6 +4,7 @@ import { put, select } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { itemIdsOf } from '../../base/edgeState';
 import { startWatchers, watchEach } from '../../base/keepAlive';
+import type { MqttAction } from '../../base/mqttHandlers';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
@@ -12,7 +13,7 @@ import { group, groupUiAction } from '../../organisation/actions';
 import { groupSelectors, hasGroupSelectors } from '../../organisation/selectors';
 import { globalUiActions } from '../../session/actions';
 import { getCompanyId, getEntryError, getListNodeNew, getMeId } from '../../session/selectors';
-import { ENTRY_ACTION, ENTRY_UI, TAG, commentUiAction, entry, getFirstReaction, inFeed, uiState } from '../actions';
+import { ENTRY_ACTION, ENTRY_UI, TAG, commentUiAction, entry, entryUi, getFirstReaction, inFeed, uiState } from '../actions';
 import { audienceSelector, entrySelector, getPageKey, hasCommentSelectors } from '../selectors';
 import { watchFollow, watchFollowRefused, watchSaveRefused } from './follow';
 
@@ -114,10 +115,22 @@ const watchChecking = watchEach(ENTRY_UI.CHECKING, function* check({ payload }: 
   }
 });
 
+/** Notices name what they are about by the way there: group or page, entry, comment. */
+const watchNotices = watchEach<MqttAction>('MQTT_POST_SUCCESS_UPDATE_STATE', function* checkNoticed({ payload }): SagaIterator {
+  if (payload.edgeType !== stateKeys.notifyIds) return;
+  const records = (payload.body as NormalisedPayload)[stateKeys.notifys] as PersistentMap | undefined;
+  for (const record of (records?.values() ?? []) as Iterable<PersistentMap>) {
+    const [, entryId, commentId] = record.getIn(['data', 'router'], []) as Iterable<Id>;
+    const isAboutEntry = ['like', 'comment'].includes(record.getIn(['data', 'action']) as string);
+    if (isAboutEntry && entryId) yield put(entryUi.onChecking(record.mergeIn(['data'], { entryId, commentId })));
+  }
+});
+
 export const EntryNewSaga = startWatchers(
   watchAddedToFeed,
   watchAddedToPage,
   watchRead,
+  watchNotices,
   watchChecking,
   watchFollow,
   watchFollowRefused,

@@ -4,7 +4,11 @@ import type { SagaIterator } from 'redux-saga';
 import { call, put, select, take } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
-import type { Id, ResultAction, RootState, StoreAction } from '../../base/types';
+import { isMqttAction } from '../../base/mqttActions';
+import { registerHandler, type MqttAction } from '../../base/mqttHandlers';
+import { stateKeys } from '../../base/stateKeys';
+import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import { messagesSelector } from '../../messenger/selectors';
 import { getMeId } from '../../session/selectors';
 import * as requests from '../actions/reactionRequests';
 import { buildReactionBody, REACTION, reaction, type ReactionChange } from '../actions/reactions';
@@ -12,33 +16,36 @@ import { reactionCodeSelector, reactionTypesSelector } from '../selectors';
 
 const { POST, DELETE } = OBJECT_API;
 
-const myReaction = (state: RootState, objectId: Id) =>
-  reactionCodeSelector.getReactType(state, objectId, getMeId(state), 0) ?? 0;
+const reactionOf = (state: RootState, objectId: Id, userId: Id) =>
+  reactionCodeSelector.getReactType(state, objectId, userId, 0) ?? 0;
 
 /** By object: the reaction that it is to have, while a change is on its way to the server. */
 const wanted = new Map<Id, number>();
 
 /** Shows a change at once. Requests of one object go one after the other: a quick second thought must not be overtaken. */
 function* react({ payload: { parentId, type, header } }: StoreAction<ReactionChange>): SagaIterator {
-  let stored = myReaction(yield select(), parentId);
+  const state: RootState = yield select();
+  const meId = getMeId(state);
+  let stored = reactionOf(state, parentId, meId);
   if (type === stored) return;
-  yield call(show, parentId, type);
+  yield call(show, parentId, meId, type);
   const isSending = wanted.has(parentId);
   wanted.set(parentId, type);
   if (isSending) return;
   try {
     for (let next = type; next !== stored; next = wanted.get(parentId)!) {
       if (yield call(send, parentId, next, header)) stored = next;
-      else if (next === wanted.get(parentId)) return yield call(show, parentId, stored);
+      else if (next === wanted.get(parentId)) return yield call(show, parentId, meId, stored);
     }
   } finally {
     wanted.delete(parentId);
   }
 }
 
-function* show(parentId: Id, type: number): SagaIterator {
+function* show(parentId: Id, userId: Id, type: number): SagaIterator {
   const state: RootState = yield select();
-  const before = myReaction(state, parentId);
+  const before = reactionOf(state, parentId, userId);
+  if (type === before) return;
   const totalOf = (code: number) => reactionTypesSelector.getTotalByType(state, parentId, code) ?? 0;
   const present = reactionTypesSelector.getItemIds(state, parentId);
   const left = totalOf(before) === 1 ? present.delete(String(before)) : present;
@@ -46,7 +53,7 @@ function* show(parentId: Id, type: number): SagaIterator {
   if (!is(next, present)) yield put(reaction.updateListTypes(parentId, next));
   if (type !== 0) yield put(reaction.updateTotal(parentId, type, totalOf(type) + 1));
   if (before !== 0) yield put(reaction.updateTotal(parentId, before, Math.max(totalOf(before) - 1, 0)));
-  yield put(reaction.updateMeReactType(parentId, getMeId(state), type));
+  yield put(reaction.updateMeReactType(parentId, userId, type));
 }
 
 /** Whether the server has taken the change. */
@@ -62,4 +69,26 @@ function* send(parentId: Id, type: number, header: ReactionChange['header']): Sa
   return answer.type === POST.SUCCESS || answer.type === DELETE.SUCCESS;
 }
 
-export const ReactionSaga = startWatchers(watchEach(REACTION.UPDATE_REACT_TYPE, react));
+/** Somebody's reaction to a message; of other reactions only authors hear, by a notice. */
+const isReaction = ({ payload }: MqttAction) => payload.edgeType === stateKeys.ReactionAll && Boolean(payload.childId);
+
+const watchOthers = watchEach<MqttAction>(
+  (action: Action) => isMqttAction(action) && isReaction(action as MqttAction),
+  function* showOthers({ payload: { method, parentId, childId, body } }) {
+    const state: RootState = yield select();
+    // What isn't here yet will come with its reactions.
+    if (!messagesSelector.get(state, parentId)) return;
+    // The user's clients hear of their own changes too, and here a newer one may be on its way.
+    if (childId === getMeId(state) && wanted.has(parentId)) return;
+    const type = method === 'DELETE' ? 0 : Number((body as PersistentMap | undefined)?.get('type') ?? 0);
+    yield call(show, parentId, childId!, type);
+  },
+);
+
+const watchReactions = startWatchers(watchEach(REACTION.UPDATE_REACT_TYPE, react), watchOthers);
+
+export function* ReactionSaga(): SagaIterator {
+  // Filed like any other list, a change would leave the totals behind.
+  for (const method of ['PUT', 'DELETE']) registerHandler(method, isReaction);
+  yield call(watchReactions);
+}

@@ -2,7 +2,7 @@ import { call, delay, put, race, take } from 'redux-saga/effects';
 import { watchEach, type Watcher } from '../../base/keepAlive';
 import { logFailure } from '../../base/logFailure';
 import { persistor, stopTasks } from '../../base/program';
-import { storage } from '../../base/storage';
+import { getStorageItems, storage } from '../../base/storage';
 import { restartApp } from '../../platform/app';
 import { clearCookies } from '../../platform/cookies';
 import { clearNotifications } from '../../platform/notifications';
@@ -23,13 +23,27 @@ export const watchSignOut: Watcher = function* watchSignOut() {
   // First, for it needs the token.
   yield put(registerUnPush(tellAnswered));
   yield race([call(() => answered), delay(PATIENCE_WITH_PUSH)]);
-  yield call(leaveNothing);
+  yield call(leave, [clearCookies, storage.clear]);
 };
 
+/** What signs the next run in. */
+const LOGIN = ['token', 'tokenSSO', 'meId', 'companyId', 'mqttClientId', 'expires'];
+
+export const watchStartAnew = watchEach(LIFECYCLE.START_ANEW, function* startAnew() {
+  const login: Record<string, string | undefined> = yield call(getStorageItems, ...LOGIN);
+  const keepLogin = async () => {
+    await storage.clear();
+    for (const [key, value] of Object.entries(login)) if (value) await storage.set(key, value);
+  };
+  yield call(leave, [keepLogin]);
+});
+
+type Step = () => unknown;
+
 /** Not a saga, as it ends all sagas. Those go before the storage is cleared: none may write to it again. */
-async function leaveNothing() {
+async function leave(clearing: Step[]) {
   const { stop } = persistor;
-  const steps: (() => unknown)[] = [stop, stopTasks, removeMqttClient, clearNotifications, clearCookies, storage.clear, restartApp];
+  const steps: Step[] = [stop, stopTasks, removeMqttClient, clearNotifications, ...clearing, restartApp];
   for (const step of steps) {
     try {
       await step();

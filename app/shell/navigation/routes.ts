@@ -47,6 +47,7 @@ export const appRoutes: AppRoute[] = [
     load: async () => (await import('../windows')).GroupDetailScreen,
   },
   { name: 'MemberGroupList', title: 'Thành viên', load: async () => (await import('../windows')).MemberGroupList },
+  { name: 'Auth', title: 'Đăng nhập', load: async () => (await import('../windows')).Auth },
   { name: 'CallUrgent', title: 'Số khẩn cấp', path: 'CallUrgent' },
   {
     name: 'AddGroupEntryContainer',

@@ -26,6 +26,8 @@ export type AppRoutes = {
   };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
   MemberGroupList: { groupId: string };
+  /** `header`: with a way back. */
+  Auth: { header?: boolean } | undefined;
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean; images?: PhotoEntry[] };
   AddPageEntry: undefined;
@@ -51,6 +53,8 @@ export type AppRoutes = {
     hiddenEntryInfo?: string;
     notSignIn?: boolean;
     camnang?: boolean;
+    /** Opened to write a comment. */
+    showKeyBoard?: boolean;
   };
   CalendarScreen: undefined;
   WeatherScreen: undefined;

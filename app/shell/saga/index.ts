@@ -7,6 +7,7 @@ import {
   watchRenewal,
   watchRenewalAsked,
   watchSignOut,
+  watchStartAnew,
   watchStartOfTokens,
 } from '../../session/saga';
 import { watchCompany, watchCompanyStored } from './company';
@@ -37,6 +38,7 @@ export const getMainAppSagas = startWatchers(
   watchEndedMutes,
   watchStoredIds,
   watchSignOut,
+  watchStartAnew,
 );
 
 export { clearCacheSaga } from './clearCache';

@@ -15,6 +15,7 @@ export { GroupDetailScreen } from '../../organisation/components/GroupDetailScre
 export { MemberGroupList } from '../../organisation/components/MemberGroupList';
 export { AddGroupEntryScreen, AddPageEntryScreen } from '../../richText/components/AddGroupEntryScreen';
 export { EditEntryScreen } from '../../richText/components/EditEntryScreen';
+export { Auth } from './Auth';
 export { CameraOpen } from './CameraOpen';
 export { ImagePicker } from './ImagePicker';
 export { MessageListFrameLayout } from './MessageListFrameLayout';

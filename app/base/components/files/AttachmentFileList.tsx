@@ -18,5 +18,5 @@ export function AttachmentFileList({ parentId }: { parentId: Id }) {
   );
 }
 
-// The names stand in line with what is written above them.
-const styles = StyleSheet.create({ list: { alignItems: 'flex-start', marginHorizontal: -12 } });
+// The names stand in line with what is written above them, and no further from it than other lines.
+const styles = StyleSheet.create({ list: { alignItems: 'flex-start', marginHorizontal: -12, marginVertical: -8 } });

@@ -48,7 +48,7 @@ function sizeIn(described: unknown) {
   return width && height ? { width, height } : undefined;
 }
 
-export const VIDEO_MIME_TYPES = ['video/mp4', 'video/webm', 'video/ogg'];
+const VIDEO_MIME_TYPES = ['video/mp4', 'video/webm', 'video/ogg'];
 
 export const isPhoto = ({ mime }: AttachedFile) => mime.startsWith('image/');
 export const isVideo = ({ mime }: Pick<AttachedFile, 'mime'>) => VIDEO_MIME_TYPES.includes(mime);

@@ -90,7 +90,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000' },
   film: { ...StyleSheet.absoluteFill },
   close: { position: 'absolute' },
-  panel: { position: 'absolute' },
+  // Films may be white below.
+  panel: { position: 'absolute', paddingRight: 12, paddingBottom: 8, borderRadius: 12, backgroundColor: '#0007' },
   row: { flexDirection: 'row', alignItems: 'center' },
   bar: { flex: 1, height: 44, justifyContent: 'center', cursor: 'pointer' },
   track: { height: 4, borderRadius: 2, backgroundColor: '#fff6', overflow: 'hidden', pointerEvents: 'none' },

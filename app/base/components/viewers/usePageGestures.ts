@@ -44,7 +44,7 @@ function fingersOf({ nativeEvent: { touches, pageX, pageY } }: GestureResponderE
     count: touches.length,
     x: (first.pageX + second.pageX) / 2,
     y: (first.pageY + second.pageY) / 2,
-    apart: Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY),
+    apart: Math.max(1, Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY)),
   };
 }
 
@@ -88,7 +88,7 @@ export function usePageGestures({ width, height, index, count, isOnShow, positio
 
   const begin = (event: GestureResponderEvent) => {
     hold(event);
-    touch.current = { isStill: true, turned: 0, speed: 0, x: start.current.x, time: event.timeStamp };
+    touch.current = { isStill: true, turned: 0, speed: 0, x: start.current.x, time: event.nativeEvent.timestamp };
   };
 
   const follow = (event: GestureResponderEvent) => {
@@ -100,9 +100,11 @@ export function usePageGestures({ width, height, index, count, isOnShow, positio
     clearTimeout(longPress.current);
 
     const { x, time } = touch.current;
-    touch.current = { ...touch.current, isStill: false, speed: (fingers.x - x) / Math.max(1, event.timeStamp - time), x: fingers.x, time: event.timeStamp };
+    const now = event.nativeEvent.timestamp;
+    touch.current = { isStill: false, turned: 0, speed: (fingers.x - x) / Math.max(1, now - time), x: fingers.x, time: now };
     const [moveX, moveY] = [fingers.x - from.x, fingers.y - from.y];
     if (fingers.count > 1) {
+      position.setValue(index);
       if (!aspect) return;
       const scale = clamp((from.zoom.scale * fingers.apart) / from.apart, 0.7, MOST);
       const grown = scale / from.zoom.scale;
@@ -120,7 +122,7 @@ export function usePageGestures({ width, height, index, count, isOnShow, positio
     // What the picture can't follow moves the pages; beyond the first and the last they resist.
     const turned = clamp((kept.x - wanted.x) / width, -1, 1);
     const isEnd = index + Math.sign(turned) < 0 || index + Math.sign(turned) >= count;
-    touch.current.turned = isEnd ? 0 : turned;
+    if (!isEnd) touch.current.turned = turned;
     position.setValue(index + (isEnd ? turned / 4 : turned));
   };
 
@@ -129,8 +131,8 @@ export function usePageGestures({ width, height, index, count, isOnShow, positio
     ({ x: pageX - locationX + width / 2, y: pageY - locationY + height / 2 });
 
   const tap = (event: GestureResponderEvent) => {
-    const isSecond = event.timeStamp - lastTap.current < BETWEEN_TAPS;
-    lastTap.current = isSecond ? 0 : event.timeStamp;
+    const isSecond = event.nativeEvent.timestamp - lastTap.current < BETWEEN_TAPS;
+    lastTap.current = isSecond ? 0 : event.nativeEvent.timestamp;
     if (!isSecond || !aspect) return;
     if (zoom.current.scale > 1) return show(WHOLE, ZOOM);
     const middle = middleOf(event);

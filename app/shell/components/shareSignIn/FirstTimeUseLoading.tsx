@@ -1,4 +1,3 @@
-import type { NavigationProp } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -7,10 +6,9 @@ import { fontSizes, tolm_blue } from '../../../contants/styles';
 import { getListFollow } from '../../../session/actions';
 import { getCompanyId, getMe, getMeId, getStatusApp } from '../../../session/selectors';
 import { settings } from '../../../settings';
-import type { ShareBranches } from '../../navigation/types';
 
 /** Waits until the freshly signed-in user's company is chosen. */
-export function FirstTimeUseLoading({ navigation }: { navigation: NavigationProp<ShareBranches> }) {
+export function FirstTimeUseLoading({ onReady }: { onReady: () => void }) {
   const dispatch = useDispatch();
   const meId = useSelector(getMeId);
   const me = useSelector(getMe);
@@ -23,8 +21,10 @@ export function FirstTimeUseLoading({ navigation }: { navigation: NavigationProp
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   useEffect(() => {
-    if (isReady) navigation.navigate('App', { isFirst: true });
-  }, [isReady, navigation]);
+    if (isReady) onReady();
+    // Once, whatever its owner gives it meanwhile.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [isReady]);
 
   return (
     <View style={styles.screen}>

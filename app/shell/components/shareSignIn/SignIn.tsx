@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { MediumText } from '../../../base/components/AppText';
+import { ImageButton } from '../../../base/components/ImageButton';
 import { TextButton } from '../../../base/components/TextButton';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
@@ -10,13 +11,20 @@ import { showAlert } from '../../../platform/alert';
 import { isAndroid } from '../../../platform/app';
 import type { SignInRoutes } from '../../navigation/types';
 
-export function SignIn({ navigation }: { navigation: NavigationProp<SignInRoutes> }) {
+interface Props {
+  navigation: NavigationProp<SignInRoutes>;
+  /** Offered where the app can be used without signing in. */
+  onBack?: (() => void) | undefined;
+}
+
+export function SignIn({ navigation, onBack }: Props) {
   const [userName, setUserName] = useState('');
   const [password, setPassword] = useState('');
   return (
     <SafeAreaView style={styles.screen}>
       <StatusBar hidden={isAndroid} />
       <View style={styles.header}>
+        {onBack && <ImageButton icon="arrow-back" label="Quay lại" onPress={onBack} style={styles.back} />}
         <MediumText accessibilityRole="header" text="Đăng nhập TolmAppMobile" style={styles.title} />
       </View>
       <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
@@ -44,6 +52,7 @@ const Field = (props: TextInputProps) => (
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#fff' },
   header: { minHeight: 50, justifyContent: 'center', alignItems: 'center', padding: 8, backgroundColor: tolm_blue },
+  back: { position: 'absolute', left: 4 },
   title: { color: '#fff', fontSize: fontSizes.huge, textAlign: 'center' },
   form: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20, gap: 14 },
   field: { minHeight: 48, paddingHorizontal: 14, borderWidth: 1, borderColor: '#c7cad1', borderRadius: 8, fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.large, color: '#000', outlineColor: tolm_blue },

@@ -1,9 +1,9 @@
 import { useContext } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { MessageReactionSummary } from '../../../../base/components';
 import { isVideo, readFiles } from '../../../../base/components/files/files';
 import { PhotoGrid } from '../../../../base/components/files/PhotoGrid';
 import { rightClickMenu, ShowMenuContext, useLongPressMenu } from '../../../../base/components/longPressMenu';
+import { MessageReactionSummary } from '../../../../base/components/reactions/MessageReactionSummary';
 import type { Id } from '../../../../base/types';
 import { fontSizes } from '../../../../contants/styles';
 import { isLike } from '../../../messageText';
@@ -85,5 +85,6 @@ const styles = StyleSheet.create({
   content: { overflow: 'hidden' },
   text: { paddingHorizontal: 12, paddingVertical: 8, cursor: 'auto' },
   bare: { padding: 4, cursor: 'auto' },
-  reactions: { position: 'absolute', right: 8, bottom: -12 },
+  // Over the bubble's edge, with its own room below.
+  reactions: { alignSelf: 'flex-end', marginTop: -5, marginRight: 4 },
 });

@@ -52,7 +52,7 @@ export const Message = memo(function Message({ threadId, messageId, isFirst, isL
           <MessageStatus threadId={threadId} messageId={messageId} colorThread={colorThread} />
         )}
       </View>
-      {menu && <MessageMenu {...{ ...groups, ...menu, threadId, messageId, message, meId }} onHideMenuMess={() => setMenu(undefined)} />}
+      {menu && <MessageMenu {...{ ...groups, ...menu, threadId, messageId, message }} onHideMenuMess={() => setMenu(undefined)} />}
     </ShowMenuContext>
   );
 });

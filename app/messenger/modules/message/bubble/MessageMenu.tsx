@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ModalWrapper, ReactionPicker } from '../../../../base/components';
+import { ModalWrapper } from '../../../../base/components';
+import { ReactionPicker } from '../../../../base/components/reactions/ReactionPicker';
 import type { Id } from '../../../../base/types';
 import type { Message } from '../../../types';
 import { MessageOptions } from '../options/MessageOptions';
@@ -10,7 +11,6 @@ interface Props {
   threadId: Id;
   messageId: Id;
   message: Message;
-  meId: Id;
   senderId: string;
   conversationId: string;
   dateId: string;
@@ -24,7 +24,7 @@ const ROW = 48;
 const SHEET = 176;
 
 /** What can be done with a message: reactions and the answer where it was pressed, the rest at the bottom. */
-export function MessageMenu({ threadId, messageId, message, meId, senderId, conversationId, dateId, pageY, onHideMenuMess }: Props) {
+export function MessageMenu({ threadId, messageId, message, senderId, conversationId, dateId, pageY, onHideMenuMess }: Props) {
   const layer = useRef<View>(null);
   const [place, setPlace] = useState<{ top: number; height: number }>();
   const measure = () => layer.current?.measureInWindow((_x, top, _width, height) => setPlace({ top, height }));
@@ -34,7 +34,7 @@ export function MessageMenu({ threadId, messageId, message, meId, senderId, conv
       <View ref={layer} onLayout={measure} style={styles.layer}>
         {place && middle !== undefined && (
           <View style={[styles.row, { top: Math.max(8, Math.min(middle - ROW / 2, place.height - SHEET - ROW - 8)) }]}>
-            <ReactionPicker parentId={messageId} meId={meId} isMessage onHideMenuMess={onHideMenuMess} />
+            <ReactionPicker parentId={messageId} isMessage onHideMenuMess={onHideMenuMess} />
             <ReplyButton {...{ threadId, message, onHideMenuMess }} />
           </View>
         )}

@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { fontSizes } from '../../../contants/styles';
+import { getOldReactionByType } from '../../../feed/actions';
+import { reactionAllSelector, reactionCodeSelector, reactionTypesSelector } from '../../../feed/selectors';
+import type { Id, RootState } from '../../types';
+import { AppText, MediumText } from '../AppText';
+import { PeoplePanel } from '../PeoplePanel';
+import { PersistentVirtualList } from '../PersistentVirtualList';
+import { nameOfReaction } from './faces';
+import { ReactionDrawing } from './ReactionDrawing';
+import { ReactorRow } from './ReactorRow';
+
+const ALL = 0;
+
+interface Props {
+  parentId: Id;
+  onHideModal: () => void;
+}
+
+/** Who has reacted, all together and by reaction. */
+export function ReactionListModal({ parentId, onHideModal }: Props) {
+  const present = useSelector((state: RootState) => reactionTypesSelector.getItemIds(state, parentId));
+  const [chosen, setChosen] = useState(ALL);
+  const codes = [ALL, ...present.toArray().map(Number).sort((one, other) => one - other)];
+  // The last of a kind may go while one looks.
+  const shown = codes.includes(chosen) ? chosen : ALL;
+  return (
+    <PeoplePanel title="Cảm xúc" onClose={onHideModal}>
+      <ReactionListTab key={shown} parentId={parentId} type={shown} />
+      <ScrollView horizontal accessibilityRole="tablist" showsHorizontalScrollIndicator={false} style={styles.tabs} contentContainerStyle={styles.wide}>
+        {codes.map((code) => (
+          <ReactionTabLabel key={code} parentId={parentId} type={code} focused={code === shown} onPress={() => setChosen(code)} />
+        ))}
+      </ScrollView>
+    </PeoplePanel>
+  );
+}
+
+interface TabProps {
+  parentId: Id;
+  type: number;
+}
+
+function ReactionTabLabel({ parentId, type, focused, onPress }: TabProps & { focused: boolean; onPress: () => void }) {
+  const total = useSelector((state: RootState) =>
+    type === ALL ? reactionAllSelector.getTotal(state, parentId) : reactionTypesSelector.getTotalByType(state, parentId, type)) ?? 0;
+  const Count = focused ? MediumText : AppText;
+  const color = { color: focused ? '#000' : '#616770' };
+  return (
+    <Pressable
+      accessibilityRole="tab"
+      accessibilityLabel={`${type === ALL ? 'Tất cả' : nameOfReaction(type)} ${total}`}
+      aria-selected={focused}
+      onPress={onPress}
+      style={styles.tab}
+    >
+      <View style={[styles.label, focused && styles.focused]}>
+        {type === ALL ? <AppText text="Tất cả" style={[styles.text, color]} /> : <ReactionDrawing code={type} size={20} />}
+        <Count text={String(total)} style={[styles.text, color]} />
+      </View>
+    </Pressable>
+  );
+}
+
+function ReactionListTab({ parentId, type }: TabProps) {
+  const dispatch = useDispatch();
+  const ids = useSelector((state: RootState) => reactionCodeSelector.getUserIds(state, parentId, type));
+  const isWhole = useSelector((state: RootState) => reactionCodeSelector._getTotal(state, parentId, type) === ids.size);
+  const getMore = () => void dispatch(getOldReactionByType(parentId, String(type)));
+  const isEmpty = ids.isEmpty();
+  // The user's own change empties the lists by reaction.
+  useEffect(() => {
+    if (isEmpty) getMore();
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [isEmpty]);
+  return (
+    <PersistentVirtualList
+      tabIndex={0}
+      data={ids.toList()}
+      renderItem={({ item }) => <ReactorRow userId={item} parentId={parentId} type={type} />}
+      onEndReached={isWhole ? undefined : getMore}
+      onEndReachedThreshold={0.3}
+      style={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  tabs: { flexGrow: 0 },
+  wide: { flexGrow: 1, paddingHorizontal: 8 },
+  tab: { flexGrow: 1, minWidth: 44, minHeight: 44, justifyContent: 'center' },
+  label: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 30, paddingHorizontal: 6, borderRadius: 20 },
+  focused: { backgroundColor: '#ccc' },
+  text: { fontSize: fontSizes.time },
+});

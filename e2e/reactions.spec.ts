@@ -1,0 +1,136 @@
+import type { Page } from '@playwright/test';
+import { settings } from '../app/settings';
+import { expect, openAs, test } from './fixtures';
+import { ask, fingerOn, openConversation, say } from './steps';
+
+const FORUM = '700004';
+const APP_FEEDBACK = '700011';
+/** The entry to which 300 people have reacted. */
+const FAMOUS = `${FORUM}005`;
+
+async function open(page: Page, path: string, personId?: string) {
+  await page.goto('/edition/ruzerozid');
+  await (personId ? openAs(page, personId) : page.goto('/'));
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.goto(path);
+}
+
+const likes = (page: Page) => page.getByRole('button', { name: 'Thích', exact: true });
+const faces = (page: Page) => page.getByRole('dialog', { name: 'Chọn cảm xúc' });
+
+test('a tap likes and takes back; a held finger slides to another face, and the author sees it', async ({ page, service, browser, baseURL }) => {
+  const answer = JSON.parse(await ask(service, '101', `/entries/${FORUM}001`));
+  const author = await browser.newPage({ baseURL });
+  await open(author, `/comment/${FORUM}/${FORUM}001`, answer.Entry[`${FORUM}001`].data.userId);
+  await expect(author.getByRole('button', { name: /người khác/ })).toBeVisible();
+  await open(page, `/tabList/${FORUM}`, '101');
+
+  const like = likes(page).first();
+  const summary = page.getByRole('button', { name: /người khác/ }).first();
+  await expect(summary).toHaveText(/^\S+ và/);
+  const before = await summary.textContent();
+  await like.tap();
+  await expect(like).toHaveAttribute('aria-pressed', 'true');
+  await expect(summary).toContainText('Bạn, ');
+  await like.tap();
+  await expect(summary).toHaveText(before!);
+
+  const finger = await fingerOn(page, like);
+  await finger.press();
+  await expect(faces(page)).toBeVisible();
+  await finger.slideTo(faces(page).getByRole('button', { name: 'Tức giận' }));
+  await finger.letGo();
+  await expect(faces(page)).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Tức giận' })).toHaveAttribute('aria-pressed', 'true');
+
+  await author.getByRole('button', { name: /người khác/ }).click();
+  await expect(author.getByRole('tab', { name: 'Tức giận 1' })).toBeVisible();
+});
+
+test('faces can be had by mouse and keyboard, and stay inside the window', async ({ page }) => {
+  await open(page, `/comment/${FORUM}/${FORUM}002`, '101');
+  await expect(page.getByText('Tải các bình luận trước').or(likes(page).nth(1)).first()).toBeVisible();
+  const like = likes(page).last();
+  await like.focus();
+  await page.keyboard.press('ContextMenu');
+  const row = faces(page).getByRole('group');
+  await expect(row).toBeInViewport({ ratio: 1 });
+  await page.keyboard.press('Escape');
+  await expect(like).toBeFocused();
+  await like.click({ button: 'right' });
+  await expect(row).toBeInViewport({ ratio: 1 });
+  await row.getByRole('button', { name: 'Buồn' }).click();
+  await expect(page.getByRole('button', { name: 'Buồn', exact: true })).toHaveAttribute('aria-pressed', 'true');
+});
+
+test('however many have reacted, each can be found in the list of their reaction', async ({ page, service }) => {
+  const LAUGH = 4;
+  const { ReactionAll } = JSON.parse(await ask(service, '101', `/${FAMOUS}/reactions?limit=500`));
+  const { itemIds, items } = ReactionAll[FAMOUS];
+  const laughing = itemIds.filter((id: string) => items[id].data.type === LAUGH);
+  const { User } = JSON.parse(await ask(service, '101', `/user/${laughing.at(-1)}`));
+
+  await open(page, `/comment/${FORUM}/${FAMOUS}`, '101');
+  await page.getByRole('button', { name: /người khác/ }).click();
+  const panel = page.getByRole('dialog', { name: 'Cảm xúc' });
+  await expect(panel.getByRole('tab', { name: `Tất cả ${itemIds.length}` })).toBeVisible();
+  await panel.getByRole('tab', { name: `Cười ${laughing.length}` }).click();
+  await panel.getByRole('img', { name: 'Cười' }).first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 4000);
+    await expect(panel.getByText(User[laughing.at(-1)].data.fullName).last()).toBeInViewport({ timeout: 300 });
+  }).toPass({ intervals: [50] });
+  await expect(panel.getByRole('img', { name: 'Yêu' })).toHaveCount(0);
+});
+
+test('reactions to a message reach the other side, and go when they are taken back', async ({ page, service, browser, baseURL }) => {
+  const other = await browser.newPage({ baseURL });
+  await openConversation(page, '101', 'cid.102');
+  await openConversation(other, '102', 'cid.101');
+  await say(service, '101', 'cid.102', 'Mai nghỉ nhé');
+  const choose = async (who: Page, face: string) => {
+    await who.getByText('Mai nghỉ nhé').last().click({ button: 'right' });
+    await who.getByRole('dialog', { name: 'Tùy chọn tin nhắn' }).getByRole('button', { name: face }).click();
+  };
+  await choose(other, 'Yêu');
+  await expect(page.getByRole('button', { name: '1 cảm xúc' })).toBeVisible();
+  await choose(page, 'Cười');
+  await expect(other.getByRole('button', { name: '2 cảm xúc' })).toBeVisible();
+  await choose(other, 'Yêu');
+  await expect(page.getByRole('button', { name: '1 cảm xúc' })).toBeVisible();
+  await page.reload();
+  await page.getByRole('button', { name: '1 cảm xúc' }).click();
+  await expect(page.getByRole('tab', { name: 'Cười 1' })).toBeVisible();
+});
+
+test('the anonymous citizen signs in to like', async ({ page, service }) => {
+  await open(page, `/tabList/${FORUM}`);
+  await likes(page).first().tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Bỏ qua' }).click();
+  await expect(likes(page).first()).toHaveAttribute('aria-pressed', 'false');
+  await likes(page).first().tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Đăng nhập' }).click();
+  await page.getByRole('button', { name: 'Đăng nhập bằng SSO' }).click();
+  const signInPage = page.frameLocator('iframe');
+  await signInPage.getByLabel('Mật khẩu').fill(settings.anonymousAccount.password);
+  await signInPage.getByRole('button', { name: 'Đăng nhập' }).click();
+
+  await page.getByRole('button', { name: 'Diễn đàn Bình An' }).click();
+  await likes(page).first().tap();
+  await expect(likes(page).first()).toHaveAttribute('aria-pressed', 'true');
+  const isLiked = async () => (await ask(service, '101', `/${FORUM}001/reactions`)).includes('"101"');
+  await expect.poll(isLiked).toBe(true);
+  // Nothing comes for the citizen any more.
+  await expect.poll(() => service.broker.connected().map((id) => id.split('_')[0]).filter((id) => id === '100' || id === '101')).toEqual(['101']);
+});
+
+test('citizens only get a bar under what people say about the app, and only to comment', async ({ page }) => {
+  await openAs(page, '101');
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.goto(`/gopy/${APP_FEEDBACK}`);
+  await expect(page.getByRole('button', { name: 'Bình luận', exact: true }).first()).toBeVisible();
+  await expect(likes(page)).toHaveCount(0);
+  await page.goto(`/tabList/${FORUM}`);
+  await expect(page.getByText('Quán hủ tiếu nào ngon')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Bình luận', exact: true })).toHaveCount(0);
+});
