@@ -8,7 +8,8 @@ import {
 } from '../../base/components';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
-import { LoadMoreList, FeedLoadingCard } from '../../feed/components/placeholders';
+import { ContentUnavailable } from '../../feed/components/ContentUnavailable';
+import { FeedLoadingCard, LoadMoreList } from '../../feed/components/placeholders';
 import { getHeadingColor } from '../../session/selectors';
 import type { AppNavigation, ScreenProps } from '../../shell/navigation/types';
 import { groupUserUiAction } from '../actions';
@@ -43,10 +44,11 @@ const everyone = { type: 'user', role: '' };
 const getMembers: GetListAction = (groupId, getType, finished, searchKey, params, condition) =>
   groupUserUiAction.getList(groupId, 'member', undefined, finished, params, { ...condition, searchKey, getType });
 
-const PagedMembers = InfiniteList(function Members({ listKey, decorateGetListRef: pager }: PagedListProps & { listKey: string }) {
+const PagedMembers = InfiniteList(function Members({ listKey, decorateGetListRef: pager, getListFinishDecorate }: PagedListProps & { listKey: string }) {
   const itemIds = useSelector((state: RootState) => groupMemberSelectors.getMemberIds(state, listKey));
   const ids = useMemo(() => itemIds.toList(), [itemIds]);
-  if (ids.isEmpty()) return <LoadMoreList loadingComp={<FeedLoadingCard />} />;
+  // Every group has members; some don't show them to everybody.
+  if (ids.isEmpty()) return getListFinishDecorate ? <ContentUnavailable /> : <LoadMoreList loadingComp={<FeedLoadingCard />} />;
   return (
     <PersistentVirtualList
       data={ids}
