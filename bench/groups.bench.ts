@@ -78,9 +78,11 @@ const back = await scroll(page, -80);
 
 print(`A group with ${ENTRIES} entries`, [
   { name: 'from the tap to the first cards, processor slowed four times', ...spread(openings), aim: 300 },
-  { name: 'a frame while scrolling on', ...spread(on.frames), aim: 20 },
-  { name: 'a frame while scrolling back', ...spread(back.frames), aim: 20 },
+  { name: 'a frame while scrolling on', ...spread(on.frames) },
+  { name: 'a frame while scrolling back', ...spread(back.frames) },
 ]);
+const late = [...on.frames, ...back.frames].filter((frame) => frame > 20).length / (on.frames.length + back.frames.length);
+console.log(`Frames that took over 20 ms: ${(late * 100).toFixed(1)}% (aim: 5)`);
 console.log(`Cards mounted at most: ${Math.max(back.mounted, on.mounted)} (aim: 30)`);
 await browser.close();
 process.exit();

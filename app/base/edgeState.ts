@@ -194,5 +194,7 @@ export const listSliceSelectors = {
   getTotal: (lists: PersistentMap, key: string) => lists.getIn([key, 'total']) as number | undefined,
   getIndex: (lists: PersistentMap, key: string): unknown => lists.getIn([key, 'index']),
   getSearchParams: (lists: PersistentMap, key: string) => lists.getIn([key, 'searchParams']) as PersistentMap | undefined,
+  /** Whether the server has ever told what the list holds: an empty one may just not have been loaded. */
+  isAnswered: (lists: PersistentMap, key: string) => lists.hasIn([key, 'searchParams']),
   getInfo: (lists: PersistentMap, key: string, infoKey: string): unknown => lists.getIn([key, infoKey]),
 };

@@ -4,9 +4,13 @@ export type { ToastOptions } from './toast';
 
 const DURATIONS = { short: 2000, long: 3500 };
 
-/** Says something in passing. */
+let shown: HTMLElement | undefined;
+
+/** Says something in passing. What is said next takes its place. */
 export function showToast(text: string, { duration = 'short', at = 'bottom' }: ToastOptions = {}) {
+  shown?.remove();
   const toast = document.createElement('div');
+  shown = toast;
   toast.setAttribute('role', 'status');
   toast.style.cssText = `position: fixed; z-index: 30; ${at}: 88px; left: 50%; transform: translateX(-50%); box-sizing: border-box;
     width: max-content; max-width: min(480px, calc(100vw - 32px)); padding: 12px 20px; border-radius: 22px; color: #fff;

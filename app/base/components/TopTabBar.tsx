@@ -62,7 +62,7 @@ export function TopTabBar(props: TopTabBarProps) {
           >
             <View style={[styles.tab, props.tabStyle]}>
               {props.showIcon && image && <Image source={image} style={[styles.icon, props.iconStyle]} />}
-              {props.showLabel && <AppText style={[props.labelStyle, isFocused && props.labelFocusStyle]}>{label ? label[name] : name}</AppText>}
+              {props.showLabel && <AppText numberOfLines={2} style={[styles.label, props.labelStyle, isFocused && props.labelFocusStyle]}>{label ? label[name] : name}</AppText>}
             </View>
             {isFocused && props.indicator && (
               <View style={[styles.indicator, props.indicatorStyle, props.colorFocus && { backgroundColor: props.colorFocus[name] }]} />
@@ -79,6 +79,7 @@ const styles = StyleSheet.create({
   touch: { minWidth: 44, minHeight: 44 },
   tab: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 24, height: 24 },
+  label: { textAlign: 'center' },
   pressed: { opacity: 0.6 },
   indicator: { position: 'absolute', bottom: 0, width: '100%', height: 2 },
 });

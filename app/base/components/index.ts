@@ -12,6 +12,7 @@ export * from './EntryLoadingPlaceholder';
 export * from './ImageBackGround';
 export * from './ImageButton';
 export * from './NobodyFound';
+export * from './NotLoaded';
 export * from './InfiniteList';
 export * from './LoadingTextPlaceholder';
 export * from './MemberAvatarImage';

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import {
-  AppText, BackHeader, EntryLoadingPlaceholder, InfiniteList, PersistentVirtualList, ThemeBackground, type PagedListProps,
+  AppText, BackHeader, EntryLoadingPlaceholder, InfiniteList, NotLoaded, PersistentVirtualList, ThemeBackground, type PagedListProps,
 } from '../../base/components';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, tolm_blue, useTheme } from '../../contants/styles';
@@ -63,6 +63,7 @@ const PagedEntries = InfiniteList(function Entries({
 }: EntryLook & PagedListProps) {
   const { colorTextInfo } = useTheme();
   const itemIds = useSelector((state: RootState) => hasEntrySelector.getItemIds(state, groupId));
+  const isAnswered = useSelector((state: RootState) => hasEntrySelector.isAnswered(state, groupId));
   const ids = useMemo(() => itemIds.toList(), [itemIds]);
   return (
     <PersistentVirtualList
@@ -82,7 +83,10 @@ const PagedEntries = InfiniteList(function Entries({
       ListHeaderComponent={
         <>
           {look.gopy && <WriteButton text="Viết góp ý cho App" onPress={() => navigation.navigate('AddGroupEntryContainer', { groupId, showUser: false })} />}
-          {ids.isEmpty() && getListFinishDecorate && <AppText text="Không có bài viết nào." style={[styles.note, { color: colorTextInfo }]} />}
+          {ids.isEmpty() && getListFinishDecorate && !isAnswered && !loadingNewer && (
+            <NotLoaded text="Không tải được bài viết." onRetry={pager.getNewer} />
+          )}
+          {ids.isEmpty() && getListFinishDecorate && isAnswered && <AppText text="Không có bài viết nào." style={[styles.note, { color: colorTextInfo }]} />}
           {ids.isEmpty() && !getListFinishDecorate && <ActivityIndicator accessibilityLabel="Đang tải" size="large" color={tolm_blue} style={styles.loading} />}
         </>
       }

@@ -14,7 +14,7 @@ const inPermissions: ActionCondition = {
 };
 
 /** The answer lists the object under the user; the search key says where it is filed. */
-const request = (userId: Id, objectId: Id, params: object | undefined, searchKey: string | undefined) =>
+const request = (userId: Id, objectId: Id, params: object | undefined, searchKey: string | undefined, options?: ActionCondition) =>
   edgeApi.getUi(params, {
     ...inPermissions,
     parentId: userId,
@@ -22,6 +22,7 @@ const request = (userId: Id, objectId: Id, params: object | undefined, searchKey
     searchKey,
     selector: hasPermissionsSelectors,
     api: permissionsApi,
+    ...options,
   });
 
 /** Asks what a user may do with something. */
@@ -31,10 +32,10 @@ export const hasPermissionUiAction = {
     return request(userId, companyId, { type: 'full' }, `${userId}_${companyId}_company`);
   },
   /** For a group or folder. With the owner for a user, it tells what is open to everyone there. */
-  getGroupsPermission: (userId: Id, ownerId: Id, objectId: Id, type?: string) => {
+  getGroupsPermission: (userId: Id, ownerId: Id, objectId: Id, type?: string, options?: ActionCondition) => {
     requireArguments('hasPermissionUiAction::getGroupsPermission', { userId, objectId });
     const listKey = userId === ownerId ? `${ownerId}_public_folder` : `${userId}_${ownerId}`;
-    return type ? request(userId, objectId, { type }, listKey) : request(userId, objectId, undefined, undefined);
+    return type ? request(userId, objectId, { type }, listKey, options) : request(userId, objectId, undefined, undefined, options);
   },
   getEntryPermission: (userId: Id, searchKey: string, objectId: Id, context: string) => {
     requireArguments('hasPermissionUiAction::getEntryPermission', { userId, objectId });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheet, SheetOption } from '../../base/components/BottomSheet';
@@ -10,8 +10,9 @@ import { entryFollowSelector, entrySelector, hasPinSelector } from '../../feed/s
 import { showAlert } from '../../platform/alert';
 import { copyText } from '../../platform/clipboard';
 import { showToast } from '../../platform/toast';
-import { getMeId } from '../../session/selectors';
+import { getCompanyId, getMeId } from '../../session/selectors';
 import { HOST, SSL } from '../../settings/editions';
+import { hasPermissionUiAction } from '../actions';
 import { hasGroupSelectors, hasPermissionsSelectors } from '../selectors';
 
 /** Ten million days, in milliseconds. */
@@ -35,6 +36,7 @@ const linkTo = (groupId: Id, entryId: Id) =>
 export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props) {
   const dispatch = useDispatch();
   const meId = useSelector(getMeId);
+  const companyId = useSelector(getCompanyId);
   const permissions = useSelector((state: RootState) => getPermissions(state, groupId));
   const isMine = useSelector((state: RootState) => entrySelector.getUserId(state, entryId) === meId);
   const isPinned = useSelector((state: RootState) => hasPinSelector.isPinned(state, groupId, entryId));
@@ -42,7 +44,13 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props)
   const isSilent = useSelector((state: RootState) => entrySelector.getSettings(state, entryId).get('disableComment') === true);
   useEffect(() => void dispatch(entryFollow.get(entryId)), [dispatch, entryId]);
 
-  if (!permissions) {
+  // The group has asked already, but its request may have been lost. What needs no permission is offered all the same.
+  const [isAsking, setAsking] = useState(!permissions);
+  useEffect(() => {
+    if (isAsking) dispatch(hasPermissionUiAction.getGroupsPermission(meId, companyId, groupId, 'full', { fetchIsFinished: () => setAsking(false) }));
+  }, [dispatch, isAsking, meId, companyId, groupId]);
+
+  if (!permissions && isAsking) {
     return (
       <BottomSheet label="Tùy chọn bài viết" onClose={onClose}>
         <ActivityIndicator accessibilityLabel="Đang tải" style={styles.loading} />

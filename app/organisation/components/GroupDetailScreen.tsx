@@ -1,15 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
-import { BackHeader, EntryLoadingPlaceholder, ThemeBackground } from '../../base/components';
+import { BackHeader, EntryLoadingPlaceholder, NotLoaded, ThemeBackground } from '../../base/components';
 import type { Id, RootState } from '../../base/types';
 import { useTheme } from '../../contants/styles';
 import { entryTagAction, entryUiAction } from '../../feed/actions';
 import { COLUMN } from '../../feed/components/column';
 import { ContentUnavailable } from '../../feed/components/ContentUnavailable';
 import { LoadMoreList } from '../../feed/components/placeholders';
-import { tagSelector } from '../../feed/selectors';
+import { tagIdsSelector, tagSelector } from '../../feed/selectors';
 import { getCompanyId, getHeadingColor, getMeId } from '../../session/selectors';
 import type { AppNavigation, ScreenProps } from '../../shell/navigation/types';
 import { groupUserUiAction, hasPermissionUiAction } from '../actions';
@@ -41,7 +41,8 @@ function GroupDetail({ groupId, entryId, navigation }: Props) {
   const isMember = useSelector((state: RootState) => Boolean(groupMemberSelectors.getMyRoles(state, groupId)));
   const isShut = useSelector((state: RootState) => groupSelectors.getField(state, groupId, 'isInactive') === true);
   const hasTags = useSelector((state: RootState) => !tagSelector.getTags(state, groupId).isEmpty());
-  const isLoading = useGroup(groupId, entryId);
+  const isAnswered = useSelector((state: RootState) => tagIdsSelector.isAnswered(state, groupId));
+  const { isLoading, reload } = useGroup(groupId, entryId);
   return (
     <View style={[styles.screen, { backgroundColor: theme.backGroundColor }]}>
       <ThemeBackground>
@@ -60,7 +61,7 @@ function GroupDetail({ groupId, entryId, navigation }: Props) {
           {!hasTags && isLoading && (
             <LoadMoreList loadingComp={<EntryLoadingPlaceholder />} loadingCompNumber={3} contentContainerStyle={styles.column} />
           )}
-          {!hasTags && !isLoading && isShut && <ContentUnavailable />}
+          {!hasTags && !isLoading && !isAnswered && (isShut ? <ContentUnavailable /> : <NotLoaded text="Không mở được nhóm này." onRetry={reload} />)}
         </View>
       </ThemeBackground>
     </View>
@@ -68,20 +69,27 @@ function GroupDetail({ groupId, entryId, navigation }: Props) {
 }
 
 /** Asks for what the screen shows beside the entries; tells whether the tags are still awaited. */
-function useGroup(groupId: Id, entryId: Id | undefined): boolean {
+function useGroup(groupId: Id, entryId: Id | undefined) {
   const dispatch = useDispatch();
   const meId = useSelector(getMeId);
   const companyId = useSelector(getCompanyId);
   const [isLoading, setLoading] = useState(true);
-  useEffect(() => {
+  const load = useCallback(() => {
     // A page that opens by its address is drawn before it is known who looks at it.
     if (!meId) return;
-    if (entryId) dispatch(entryUiAction.getEntry(entryId, { parentId: groupId, forceGet: true }));
     dispatch(entryTagAction.getList(groupId, () => setLoading(false)));
     const getPermissions = () => dispatch(hasPermissionUiAction.getGroupsPermission(meId, companyId, groupId, 'full'));
     dispatch(groupUserUiAction.getList(groupId, 'member', undefined, getPermissions));
-  }, [dispatch, groupId, entryId, meId, companyId]);
-  return isLoading;
+  }, [dispatch, groupId, meId, companyId]);
+  useEffect(load, [load]);
+  useEffect(() => {
+    if (entryId) dispatch(entryUiAction.getEntry(entryId, { parentId: groupId, forceGet: true }));
+  }, [dispatch, groupId, entryId]);
+  const reload = () => {
+    setLoading(true);
+    load();
+  };
+  return { isLoading, reload };
 }
 
 const styles = StyleSheet.create({

@@ -76,6 +76,6 @@ export function GroupTagTabs({ groupId, entryId }: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   bar: { zIndex: 1, height: 50, boxShadow: '0 1px 3px #0002' },
-  tab: { height: 50, paddingHorizontal: 14 },
+  tab: { height: 50, maxWidth: 220, paddingHorizontal: 14 },
   label: { fontSize: fontSizes.small },
 });

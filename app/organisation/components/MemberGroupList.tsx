@@ -4,11 +4,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import {
-  AppText, BackHeader, InfiniteList, OnlineUserAvatar, PersistentVirtualList, ThemeBackground, UserFullName, type GetListAction, type PagedListProps,
+  AppText, BackHeader, InfiniteList, NotLoaded, OnlineUserAvatar, PersistentVirtualList, ThemeBackground, UserFullName, type GetListAction, type PagedListProps,
 } from '../../base/components';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
-import { ContentUnavailable } from '../../feed/components/ContentUnavailable';
 import { FeedLoadingCard, LoadMoreList } from '../../feed/components/placeholders';
 import { getHeadingColor } from '../../session/selectors';
 import type { AppNavigation, ScreenProps } from '../../shell/navigation/types';
@@ -44,11 +43,15 @@ const everyone = { type: 'user', role: '' };
 const getMembers: GetListAction = (groupId, getType, finished, searchKey, params, condition) =>
   groupUserUiAction.getList(groupId, 'member', undefined, finished, params, { ...condition, searchKey, getType });
 
-const PagedMembers = InfiniteList(function Members({ listKey, decorateGetListRef: pager, getListFinishDecorate }: PagedListProps & { listKey: string }) {
+const PagedMembers = InfiniteList(function Members({
+  listKey, decorateGetListRef: pager, getListFinishDecorate, loadingNewer,
+}: PagedListProps & { listKey: string }) {
   const itemIds = useSelector((state: RootState) => groupMemberSelectors.getMemberIds(state, listKey));
   const ids = useMemo(() => itemIds.toList(), [itemIds]);
-  // Every group has members; some don't show them to everybody.
-  if (ids.isEmpty()) return getListFinishDecorate ? <ContentUnavailable /> : <LoadMoreList loadingComp={<FeedLoadingCard />} />;
+  if (ids.isEmpty()) {
+    const hasFailed = getListFinishDecorate && !loadingNewer;
+    return hasFailed ? <NotLoaded text="Không tải được danh sách thành viên." onRetry={pager.getNewer} /> : <LoadMoreList loadingComp={<FeedLoadingCard />} />;
+  }
   return (
     <PersistentVirtualList
       data={ids}

@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { fontSizes, useTheme } from '../../contants/styles';
+import { getColorTheme, getStatusService } from '../../session/selectors';
+import { AppText } from './AppText';
+import { TextButton } from './TextButton';
+
+interface Props {
+  text: string;
+  onRetry: () => void;
+}
+
+/** Stands in place of what could not be had. It is asked for again at a press, and as soon as the network is back. */
+export function NotLoaded({ text, onRetry }: Props) {
+  const { colorTextInfo } = useTheme();
+  const color = useSelector(getColorTheme);
+  const isOnline = useSelector(getStatusService);
+  const wasOnline = useRef(isOnline);
+  const retry = useEffectEvent(onRetry);
+  useEffect(() => {
+    if (isOnline && !wasOnline.current) retry();
+    wasOnline.current = isOnline;
+  }, [isOnline]);
+  return (
+    <View style={styles.place}>
+      <AppText text={text} style={[styles.text, { color: colorTextInfo }]} />
+      <TextButton text="Thử lại" fill={color} onPress={onRetry} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', gap: 20, padding: 40 },
+  text: { fontSize: fontSizes.large, textAlign: 'center' },
+});
