@@ -38,6 +38,17 @@ test('a comment is told of at once, leads to its entry, and stays read', async (
   await expect(notice.getByRole('img', { name: 'Chưa đọc' })).toBeHidden();
 });
 
+test('a notification of an entry opens its tab, and one of a lost membership says that there is nothing to see', async ({ page }) => {
+  await openAs(page, CHIEF);
+  await page.getByRole('button', { name: /^Thông báo(, \d+ mới)?$/ }).click();
+  await page.getByRole('button', { name: /Sửa chữa cầu/ }).first().click();
+  await expect(page.getByRole('tab', { name: 'Hạ tầng', selected: true })).toBeVisible();
+  await expect(page.getByText('Thu gom rác cồng kềnh')).toBeVisible();
+  await page.getByRole('button', { name: 'Quay lại' }).last().click();
+  await page.getByRole('button', { name: /khỏi nhóm/ }).click();
+  await expect(page.getByText('Nội dung này không khả dụng')).toBeVisible();
+});
+
 test('whatever a notification says stays text, and it opens web pages only', async ({ page, service }) => {
   const ids = hostile.map((_, index) => String(index + 1));
   const recordOf = (text: string, index: number) => ({

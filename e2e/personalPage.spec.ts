@@ -89,3 +89,22 @@ test('a new picture shows everywhere at once', async ({ page }) => {
   await (await choosingCover).setFiles('docs/home.png');
   await expect(cover.locator('img')).not.toHaveAttribute('src', coverBefore!);
 });
+
+test('what people write on their own page stands there first, and can be changed', async ({ page }) => {
+  await openPage(page, COLLEAGUE, COLLEAGUE);
+  const write = async (text: string) => {
+    await page.frameLocator('iframe').locator('[contenteditable=true]').first().click();
+    await page.keyboard.press('End');
+    await page.keyboard.type(text);
+    await page.getByRole('button', { name: 'Đăng', exact: true }).click();
+  };
+  await page.getByRole('button', { name: 'Bạn đang nghĩ gì?' }).click();
+  await write('Chợ hoa đã mở.');
+  await expect(page.getByText('Chợ hoa đã mở.')).toBeVisible();
+  await menu(page).click();
+  await page.getByRole('button', { name: 'Sửa bài viết' }).click();
+  await write(' Đông lắm!');
+  await expect(page.getByText('Chợ hoa đã mở. Đông lắm!')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Chợ hoa đã mở. Đông lắm!')).toBeVisible();
+});

@@ -11,6 +11,9 @@ export const AudienceType = {
   AUDIENCE_CUSTOM: 'audience.custom',
 } as const;
 
+/** Audiences are settings of the feed, which the server knows by this number. */
+export const FEED_APP = 1;
+
 /** Where an audience is chosen: for an entry, in the composer, in the settings. */
 export const AudienceViewType = { ENTRY: 1, EDITOR: 2, SETTING: 3 } as const;
 

@@ -7,8 +7,7 @@ import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
 import { AUDIENCE_API, AUDIENCE_UI, audience, audienceApi, audienceUi, entry, type AudienceChange } from '../actions';
 import * as api from '../api/audience';
-
-const FEED_APP = 1;
+import { FEED_APP } from '../audienceTypes';
 
 const watchTemplate = watchEach(AUDIENCE_UI.GET_TEMPLATE, function* loadTemplate({ payload }: StoreAction<{ appId: number }>): SagaIterator {
   const meId = (yield select(getMeId)) as Id;

@@ -13,8 +13,8 @@ import { group, groupUiAction } from '../../organisation/actions';
 import { groupSelectors, hasGroupSelectors } from '../../organisation/selectors';
 import { globalUiActions } from '../../session/actions';
 import { getCompanyId, getEntryError, getListNodeNew, getMeId } from '../../session/selectors';
-import { ENTRY_ACTION, ENTRY_UI, commentUiAction, entry, entryUi, getFirstReaction, inFeed, uiState } from '../actions';
-import { entrySelector, hasCommentSelectors } from '../selectors';
+import { ENTRY_ACTION, ENTRY_UI, TAG, commentUiAction, entry, entryUi, getFirstReaction, inFeed, uiState } from '../actions';
+import { audienceSelector, entrySelector, getPageKey, hasCommentSelectors } from '../selectors';
 import { watchFollow, watchFollowRefused, watchSaveRefused } from './follow';
 
 const watchAddedToFeed = watchEach(
@@ -34,8 +34,13 @@ const watchAddedToFeed = watchEach(
 const watchAddedToPage = watchEach(
   resultOf(OBJECT_API.POST.SUCCESS, ENTRY_ACTION.ADD_TIMELINE),
   function* showOnPage({ payload: [receipt], original }: ResultAction<PostResult>): SagaIterator {
-    const companyId: Id = yield select(getCompanyId);
-    if (receipt && companyId) yield put(entry.addEntryBlog(`${original.condition.parentId}_${companyId}`, String(receipt.id)));
+    if (!receipt) return;
+    const state: RootState = yield select();
+    const [pageId, id] = [original.condition.parentId!, String(receipt.id)];
+    if (getCompanyId(state)) yield put(entry.addEntryBlog(getPageKey(state, pageId), id));
+    // The server gives the user's own entries their usual audience, but doesn't answer it.
+    const audience = audienceSelector.getAudience(state);
+    if (audience && pageId === getMeId(state)) yield put(entry.configs({ id, config: JSON.stringify(audience) }));
   },
 );
 
@@ -55,7 +60,7 @@ const watchRead = watchEach(
 );
 
 const watchForbidden = watchEach(
-  resultOf(OBJECT_API.GET_LIST.FAILURE, ENTRY_ACTION.GET_LIST_ENTRY),
+  [ENTRY_ACTION.GET_LIST_ENTRY, TAG.GET_LIST_TAG].map((actionKey) => resultOf(OBJECT_API.GET_LIST.FAILURE, actionKey)),
   function* shutGroup({ payload: error, original: { condition } }: ResultAction<ApiError | undefined>): SagaIterator {
     const groupId = condition.parentId!;
     if (error?.response?.status !== 403 || groupSelectors.getField(yield select(), groupId, 'isInactive')) return;

@@ -129,6 +129,10 @@ it('saves what a page lets others do, and tells the audience of an entry only on
   const { shownToasts } = await import('../../platform/toast.node');
   await expect.poll(() => shownToasts).toEqual(['Đã có lỗi xảy ra']);
   expect(audience()).toBe('audience.onlyme');
+
+  client.dispatch(feed.addBlog.addBlog(ME, draft({ offlineId: 'b-2' })));
+  const audienceOfNext = () => feed.entrySelector.getSettings(client.store.getState(), idsAt('HasEntry', PAGE)[0]!).get('id');
+  await expect.poll(audienceOfNext).toBe('audience.onlyme');
 });
 
 it('reads the home news of the edition’s company, whichever the user has chosen', async () => {

@@ -7,6 +7,7 @@ import type { Id, RootState } from '../../base/types';
 import { useTheme } from '../../contants/styles';
 import { entryTagAction, entryUiAction } from '../../feed/actions';
 import { COLUMN } from '../../feed/components/column';
+import { ContentUnavailable } from '../../feed/components/ContentUnavailable';
 import { LoadMoreList } from '../../feed/components/placeholders';
 import { tagIdsSelector, tagSelector } from '../../feed/selectors';
 import { getCompanyId, getHeadingColor, getMeId } from '../../session/selectors';
@@ -38,6 +39,7 @@ function GroupDetail({ groupId, entryId, navigation }: Props) {
   const name = useSelector((state: RootState) => groupSelectors.getGroupName(state, groupId)) ?? '';
   const isHandbook = useSelector((state: RootState) => groupSelectors.getField(state, groupId, 'objectType') === HANDBOOK);
   const isMember = useSelector((state: RootState) => Boolean(groupMemberSelectors.getMyRoles(state, groupId)));
+  const isShut = useSelector((state: RootState) => groupSelectors.getField(state, groupId, 'isInactive') === true);
   const hasTags = useSelector((state: RootState) => !tagSelector.getTags(state, groupId).isEmpty());
   const isAnswered = useSelector((state: RootState) => tagIdsSelector.isAnswered(state, groupId));
   const { isLoading, reload } = useGroup(groupId, entryId);
@@ -55,11 +57,11 @@ function GroupDetail({ groupId, entryId, navigation }: Props) {
               option={isMember && !isHandbook && <GroupMemberMenuButton groupId={groupId} color={color} />}
             />
           </SafeAreaView>
-          {hasTags && <GroupTagTabs groupId={groupId} />}
+          {hasTags && <GroupTagTabs groupId={groupId} entryId={entryId} />}
           {!hasTags && isLoading && (
             <LoadMoreList loadingComp={<EntryLoadingPlaceholder />} loadingCompNumber={3} contentContainerStyle={styles.column} />
           )}
-          {!hasTags && !isLoading && !isAnswered && <NotLoaded text="Không mở được nhóm này." onRetry={reload} />}
+          {!hasTags && !isLoading && !isAnswered && (isShut ? <ContentUnavailable /> : <NotLoaded text="Không mở được nhóm này." onRetry={reload} />)}
         </View>
       </ThemeBackground>
     </View>
@@ -73,6 +75,8 @@ function useGroup(groupId: Id, entryId: Id | undefined) {
   const companyId = useSelector(getCompanyId);
   const [isLoading, setLoading] = useState(true);
   const load = useCallback(() => {
+    // A page that opens by its address is drawn before it is known who looks at it.
+    if (!meId) return;
     dispatch(entryTagAction.getList(groupId, () => setLoading(false)));
     const getPermissions = () => dispatch(hasPermissionUiAction.getGroupsPermission(meId, companyId, groupId, 'full'));
     dispatch(groupUserUiAction.getList(groupId, 'member', undefined, getPermissions));

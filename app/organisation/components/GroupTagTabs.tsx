@@ -6,21 +6,29 @@ import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { tagSelector } from '../../feed/selectors';
 import { getHeadingColor } from '../../session/selectors';
+import { tagIdsSelector } from '../selectors';
 import { GroupEntryList } from './GroupEntryList';
 import { TagPages } from './TagPages';
 
 /** So many tabs share the width; more can be scrolled. */
 const MOST_IN_SIGHT = 4;
 
+interface Props {
+  groupId: Id;
+  /** What a notification told of: its tab comes first into sight. */
+  entryId: Id | undefined;
+}
+
 /** One tab for each tag of a group, with the entries that stand under it. */
-export function GroupTagTabs({ groupId }: { groupId: Id }) {
+export function GroupTagTabs({ groupId, entryId }: Props) {
   const { colorFonText, backGroundHeaderApp } = useTheme();
   const color = useSelector(getHeadingColor);
   const tags = useSelector((state: RootState) => tagSelector.getTags(state, groupId));
-  const [chosen, setChosen] = useState(0);
+  const entryTags = useSelector((state: RootState) => tagIdsSelector.getItemIds(state, entryId ?? ''));
+  const [chosen, setChosen] = useState<number>();
   const bar = useRef<ScrollView>(null);
   const [widths, setWidths] = useState({ bar: 0, tabs: 0 });
-  const index = Math.min(chosen, tags.size - 1);
+  const index = Math.min(chosen ?? Math.max(0, tags.findIndex((tag) => entryTags.has(tag.get('id')))), tags.size - 1);
   const sharesWidth = tags.size <= MOST_IN_SIGHT;
   useEffect(() => {
     if (!sharesWidth) bar.current?.scrollTo({ x: ((widths.tabs - widths.bar) * index) / (tags.size - 1) });

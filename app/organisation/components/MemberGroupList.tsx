@@ -8,7 +8,7 @@ import {
 } from '../../base/components';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
-import { LoadMoreList, FeedLoadingCard } from '../../feed/components/placeholders';
+import { FeedLoadingCard, LoadMoreList } from '../../feed/components/placeholders';
 import { getHeadingColor } from '../../session/selectors';
 import type { AppNavigation, ScreenProps } from '../../shell/navigation/types';
 import { groupUserUiAction } from '../actions';

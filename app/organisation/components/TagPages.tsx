@@ -24,7 +24,9 @@ export function TagPages({ count, index, onChange, renderPage }: Props) {
   };
   // A page that was chosen by its tab is there at once: on the way to it others would be built for nothing.
   useLayoutEffect(() => {
-    if (width && index !== shown.current) scroll.current?.scrollTo({ x: index * width, animated: false });
+    if (!width || index === shown.current) return;
+    shown.current = index;
+    scroll.current?.scrollTo({ x: index * width, animated: false });
   }, [index, width]);
   useLayoutEffect(() => {
     scroll.current?.scrollTo({ x: shown.current * width, animated: false });

@@ -4,9 +4,8 @@ import { convert } from '../../../base/persistent';
 import type { Id, RootState } from '../../../base/types';
 import { getMeId } from '../../../session/selectors';
 import { audienceUi, type AudienceChange } from '../../actions';
+import { FEED_APP } from '../../audienceTypes';
 import { entrySelector } from '../../selectors';
-
-const FEED_APP = 1;
 
 /** Asks for another audience of an entry; people that aren't named stay as they are. */
 export function useAudienceChange(entryId: Id) {

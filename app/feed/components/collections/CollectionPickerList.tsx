@@ -1,5 +1,4 @@
 import type { OrderedSet } from 'immutable';
-import { StyleSheet, View } from 'react-native';
 import type { Id } from '../../../base/types';
 import { CollectionLabel, CollectionPickerRow } from './CollectionPickerRow';
 import { CreateCollectionButton } from './CreateCollectionButton';
@@ -11,14 +10,9 @@ interface Props {
 
 export const CollectionPickerList = ({ collectionIds, onPress }: Props) => (
   <>
-    <View style={styles.create}>
+    <CreateCollectionButton>
       <CollectionLabel icon="add-circle" title="Thêm vào bộ sưu tập mới" caption="Tạo bộ sưu tập riêng tư mới" />
-      <CreateCollectionButton />
-    </View>
+    </CreateCollectionButton>
     {collectionIds.toArray().map((id) => <CollectionPickerRow key={id} collectionId={id} onPress={onPress} />)}
   </>
 );
-
-const styles = StyleSheet.create({
-  create: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 72, paddingVertical: 8, paddingHorizontal: 20 },
-});

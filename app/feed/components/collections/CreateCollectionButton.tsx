@@ -1,16 +1,26 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
 import { ModalWrapper, TextButton } from '../../../base/components';
 import { CreateCollectionForm } from './CreateCollectionForm';
 
-export function CreateCollectionButton() {
+/** Stands at the end of a row that tells what it is for; a finger that meets the row is as good. */
+export function CreateCollectionButton({ children }: { children: ReactNode }) {
   const [isOpen, setOpen] = useState(false);
+  const open = () => setOpen(true);
   const close = () => setOpen(false);
   return (
     <>
-      <TextButton text="Tạo" hint="Tạo bộ sưu tập mới" fill="#216fdb" onPress={() => setOpen(true)} />
+      <Pressable accessible={false} tabIndex={-1} onPress={open} style={styles.row}>
+        {children}
+        <TextButton text="Tạo" hint="Tạo bộ sưu tập mới" fill="#e4e6eb" color="#000" onPress={open} />
+      </Pressable>
       <ModalWrapper isVisible={isOpen} mode="center" backdropOpacity={0.8} label="Bộ sưu tập mới" onBackdropPress={close} onBackButtonPress={close}>
         <CreateCollectionForm onClose={close} />
       </ModalWrapper>
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 72, paddingVertical: 8, paddingHorizontal: 20 },
+});

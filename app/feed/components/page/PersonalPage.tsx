@@ -1,8 +1,8 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import {
   AppText, BackHeader, EntryLoadingPlaceholder, InfiniteList, PersistentVirtualList, ThemeBackground, type PagedListProps,
 } from '../../../base/components';
@@ -11,7 +11,8 @@ import type { Id, RootState } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
 import { getCompanyId, getHeadingColor, getMeId } from '../../../session/selectors';
 import type { AppNavigation, ScreenProps } from '../../../shell/navigation/types';
-import { entryUiAction } from '../../actions';
+import { audienceUi, entryUiAction } from '../../actions';
+import { FEED_APP } from '../../audienceTypes';
 import { getPageKey, hasEntrySelector } from '../../selectors';
 import { COLUMN } from '../column';
 import { FeedEntryItem } from '../FeedEntryItem';
@@ -29,6 +30,12 @@ export function PersonalPage({ navigation, route }: ScreenProps<'BlogApp'>) {
   const listKey = useSelector((state: RootState) => getPageKey(state, blogId));
   const searchParams = useMemo(() => ({ companyId }), [companyId]);
   const name = useUser(blogId)?.getIn(['data', 'fullName']) as string | undefined;
+  const dispatch = useDispatch();
+  const isMine = useSelector(getMeId) === blogId;
+  // New entries show whom they are for.
+  useEffect(() => {
+    if (isMine) dispatch(audienceUi.getDefault(blogId, FEED_APP));
+  }, [dispatch, isMine, blogId]);
   return (
     <View style={[styles.screen, { backgroundColor: theme.backGroundColorFeed }]}>
       <ThemeBackground>
@@ -58,7 +65,11 @@ const PagedEntries = InfiniteList(function PageEntries({ pageId, decorateGetList
   const header = (
     <>
       <PageHeader userId={pageId} />
-      {isMine && <WriteButton text="Bạn đang nghĩ gì?" onPress={() => navigation.navigate('AddPageEntry')} />}
+      {isMine && (
+        <View style={{ backgroundColor: theme.backGroundTransparent }}>
+          <WriteButton text="Bạn đang nghĩ gì?" onPress={() => navigation.navigate('AddPageEntry')} />
+        </View>
+      )}
       {isMine && <WaitingEntries pageId={pageId} />}
       <View style={styles.gap} />
     </>
