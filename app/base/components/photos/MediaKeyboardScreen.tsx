@@ -13,6 +13,7 @@ interface Props {
   height: number;
   /** Says what happens to the chosen photos. */
   action?: string;
+  withFilms?: boolean;
   /** Gets them in the order in which they were chosen. */
   onPress: (photos: PhotoEntry[]) => void;
   /** Hears true when the keyboard is shown, and false when the back key asks to put it away. */
@@ -23,9 +24,9 @@ const CELLS = ['camera', 'files'] as const;
 const keyOf = (cell: PhotoEntry | string) => (typeof cell === 'string' ? cell : addressOf(cell));
 
 /** Chooses photos of the phone, or takes one on the spot, in the place of the system keyboard. */
-export function MediaKeyboardScreen({ height, action = 'Gửi', onPress, onUpdateStatusKeyboard }: Props) {
+export function MediaKeyboardScreen({ height, action = 'Gửi', withFilms = false, onPress, onUpdateStatusKeyboard }: Props) {
   const colors = useTheme();
-  const { photos, note, load, toggle, chooseOthers, placeOf, chosen, clear } = usePhotoChoice();
+  const { photos, note, load, toggle, chooseOthers, placeOf, chosen, clear } = usePhotoChoice({ films: withFilms });
   const [isCameraOpen, setCameraOpen] = useState(false);
 
   const update = useEffectEvent(onUpdateStatusKeyboard);
@@ -54,8 +55,8 @@ export function MediaKeyboardScreen({ height, action = 'Gửi', onPress, onUpdat
         contentContainerStyle={chosen.length > 0 && styles.roomForButton}
         renderItem={({ item, index }) => {
           if (item === 'camera') return <MediaGridButton icon="camera" label="Chụp ảnh" onPress={() => setCameraOpen(true)} />;
-          if (item === 'files') return <MediaGridButton icon="images" label="Chọn ảnh" onPress={() => void chooseOthers()} />;
-          return <MediaGridItem uri={addressOf(item)} label={`Ảnh ${index - 1}`} place={placeOf(item)} onPress={toggle} />;
+          if (item === 'files') return <MediaGridButton icon="images" label={withFilms ? 'Chọn ảnh, phim' : 'Chọn ảnh'} onPress={() => void chooseOthers()} />;
+          return <MediaGridItem isFilm={item.type.startsWith('video/')} uri={addressOf(item)} label={`Ảnh ${index - 1}`} place={placeOf(item)} onPress={toggle} />;
         }}
         ListFooterComponent={photos.length === 0 ? <AppText text={note} style={[styles.note, { color: colors.colorNickName }]} /> : null}
       />

@@ -7,7 +7,7 @@ import { logFailure } from '../../logFailure';
 export const addressOf = (photo: PhotoEntry) => photo.image.uri;
 
 /** The phone's latest photos, and which of them are chosen, in the order of choosing. */
-export function usePhotoChoice() {
+export function usePhotoChoice({ films = false } = {}) {
   const [photos, setPhotos] = useState<PhotoEntry[]>([]);
   /** Says why there are none. */
   const [note, setNote] = useState('');
@@ -32,7 +32,7 @@ export function usePhotoChoice() {
   /** Lets the user look for other photos, which are chosen at once. */
   const chooseOthers = async () => {
     try {
-      const others = await choosePhotos({ multiple: true });
+      const others = await choosePhotos({ multiple: true, films });
       setPhotos((held) => [...others, ...held]);
       setChosen((uris) => [...uris, ...others.map(addressOf)]);
     } catch (error) {

@@ -21,6 +21,7 @@ import { addPhotos, attachmentsOf, type EntryFile } from './files';
 import { MentionablePeople } from './MentionablePeople';
 import { areSameUsers, pageUsers } from './pageUsers';
 import { TagTreePicker } from './TagTreePicker';
+import { useMediaUpload } from './useMediaUpload';
 
 /** What was written, for those who post it. */
 export type WrittenEntry = Omit<AnnouncementContent, 'offlineId'>;
@@ -61,6 +62,7 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
   const [tagIds, setTagIds] = useState(edited?.tagIds ?? []);
   const [files, setFiles] = useState(() => addPhotos(edited?.files ?? [], images));
   const [isFileListOpen, setFileListOpen] = useState(false);
+  const { upload, afterUploads, isWaiting } = useMediaUpload(editor);
   const isPosted = useRef(false);
 
   const post = useEffectEvent((document: RichTextDocument) => {
@@ -86,7 +88,12 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
             <UserFullName userId={meId} numberOfLines={1} style={styles.name} />
           </>
         )}
-        <TextButton text="Đăng" color="#000" onPress={() => editor?.invoke.tell('editorRequireContent')} style={styles.post} />
+        <TextButton
+          text={isWaiting ? 'Đang tải ảnh…' : 'Đăng'}
+          color="#000"
+          onPress={() => afterUploads(() => editor?.invoke.tell('editorRequireContent'))}
+          style={styles.post}
+        />
       </View>
       {WITH_TITLE.includes(entryType ?? 0) && (
         <TextInput
@@ -106,7 +113,7 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
       {isFileListOpen && files.length > 0 && (
         <EditImage files={files} onRemove={(file) => setFiles(files.filter((one) => one !== file))} onClose={() => setFileListOpen(false)} />
       )}
-      {editor && <ComposerKeyboards editor={editor} report={report} onAttach={(photos) => setFiles((held) => addPhotos(held, photos))} />}
+      {editor && <ComposerKeyboards editor={editor} report={report} onAttach={(photos) => setFiles((held) => addPhotos(held, photos))} onInsert={upload} />}
     </View>
   );
 }

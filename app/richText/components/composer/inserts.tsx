@@ -1,9 +1,5 @@
 import type { ComponentProps } from 'react';
-import { useDispatch } from 'react-redux';
-import { uploadUi } from '../../../files/actions';
 import type { PhotoEntry } from '../../../platform/photos';
-import { showToast } from '../../../platform/toast';
-import type { UploadedFile } from '../../editorPage';
 import { AddLink } from './AddLink';
 import { AddTable } from './AddTable';
 import { ChooseImage } from './ChooseImage';
@@ -20,21 +16,20 @@ export interface Insert {
 const OF_ENTRY = '#9FCD6A';
 const OF_TEXT = '#4DB3F7';
 
-/** What can be put into a post besides letters. Pictures for its text are uploaded first, so that it refers to stored ones. */
-export function useInserts({ invoke, open }: EditorTools, attach: (photos: PhotoEntry[]) => void): Insert[] {
-  const dispatch = useDispatch();
-  const upload = (photos: PhotoEntry[]) =>
-    dispatch(uploadUi.upload(undefined, photos, {
-      finishUpload(stored, failed) {
-        for (const file of Object.values(stored)) if (file.data) invoke.tell('editorInsertImage', file as unknown as UploadedFile);
-        if (failed.length > 0) showToast('Có ảnh chưa tải lên được. Hãy thử lại.');
-      },
-    }));
-  const openPhotos = (title: string, onSelect: (photos: PhotoEntry[]) => void) => () =>
-    open((onClose) => <ChooseImage {...{ title, onSelect, onClose }} />);
+export interface PhotoTakers {
+  /** Gets photos that go with the entry, beside its text. */
+  onAttach: (photos: PhotoEntry[]) => void;
+  /** Gets pictures and films for the text. */
+  onInsert: (photos: PhotoEntry[]) => void;
+}
+
+/** What can be put into a post besides letters. */
+export function getInserts({ invoke, open }: EditorTools, { onAttach, onInsert }: PhotoTakers): Insert[] {
+  const openPhotos = (title: string, onSelect: (photos: PhotoEntry[]) => void, withFilms = false) => () =>
+    open((onClose) => <ChooseImage {...{ title, withFilms, onSelect, onClose }} />);
   return [
-    { icon: 'file-image', color: OF_ENTRY, label: 'Chèn ảnh đính kèm', run: openPhotos('Chèn ảnh đính kèm', attach) },
-    { icon: 'file-image', color: OF_TEXT, label: 'Chèn ảnh vào nội dung', run: openPhotos('Chèn ảnh vào nội dung', upload) },
+    { icon: 'file-image', color: OF_ENTRY, label: 'Chèn ảnh đính kèm', run: openPhotos('Chèn ảnh đính kèm', onAttach) },
+    { icon: 'file-image', color: OF_TEXT, label: 'Chèn ảnh vào nội dung', run: openPhotos('Chèn ảnh vào nội dung', onInsert, true) },
     {
       icon: 'table-large',
       color: OF_TEXT,
