@@ -41,6 +41,8 @@ interface Props {
   /** What kind of entry it becomes. */
   entryType?: number | undefined;
   showUser?: boolean;
+  /** Whose entry it is, where somebody else may edit it. */
+  authorId?: Id | undefined;
   /** Photos that are attached from the start. */
   images?: PhotoEntry[] | undefined;
   edited?: EditedEntry | undefined;
@@ -52,8 +54,9 @@ const WITH_TITLE = [2, 3];
 const NO_STYLES: StyleReport = { inlineStyle: [], fillInlineStyle: [], blockType: '' };
 
 /** Writes an entry, and hands it on to be posted. */
-export function PostEntryComposer({ parentId, groupName = '', entryType, showUser = true, images = [], edited, onPost, onGoBack }: Props) {
+export function PostEntryComposer({ parentId, groupName = '', entryType, showUser = true, authorId, images = [], edited, onPost, onGoBack }: Props) {
   const meId = useSelector(getMeId);
+  const userId = authorId ?? meId;
   const users = useSelector(pageUsers, areSameUsers);
   const [editor, setEditor] = useState<EditorHandle | null>(null);
   const [report, setReport] = useState(NO_STYLES);
@@ -82,10 +85,10 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
   return (
     <View style={styles.composer}>
       <View style={styles.top}>
-        {showUser && meId && (
+        {showUser && userId && (
           <>
-            <OnlineUserAvatar userId={meId} size="normal" />
-            <UserFullName userId={meId} numberOfLines={1} style={styles.name} />
+            <OnlineUserAvatar userId={userId} size="normal" />
+            <UserFullName userId={userId} numberOfLines={1} style={styles.name} />
           </>
         )}
         <TextButton
