@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import type { FrameLocator, Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
 import { ask } from './steps';
@@ -114,6 +115,32 @@ test('nobody writes for nothing: an empty text stays, and one that fails is mark
   await page.getByText('Bài viết gửi lỗi, nhấp để gửi lại').click();
   await expect(page.getByText('Bài viết gửi lỗi, nhấp để gửi lại')).toBeHidden();
   await expect(page.getByText('Không mất')).toBeVisible();
+});
+
+test('a text is posted with all of its pictures and films, or not yet', async ({ page, service }) => {
+  await openComposer(page, '101');
+  const insert = async (...files: { name: string; mimeType: string; buffer: Buffer }[]) => {
+    await press(page, 'Chèn ảnh vào nội dung');
+    const chooser = page.waitForEvent('filechooser');
+    await press(page, 'Chọn ảnh, phim');
+    await (await chooser).setFiles(files);
+    await press(page, 'Chèn');
+  };
+  const picture = { name: 'a.png', mimeType: 'image/png', buffer: readFileSync('app/contants/styles/pictures/appIcon.png') };
+  const film = { name: 'b.mp4', mimeType: 'video/mp4', buffer: readFileSync('local-service/sample/film.webm') };
+  service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
+  await insert(picture, film);
+  await press(page, 'Đăng');
+  await expect(page.getByText(/Chưa tải lên được ảnh hoặc phim số [12]\./)).toBeVisible();
+  expect(posts(service.requests)).toHaveLength(0);
+
+  await insert(picture, film);
+  const posted = page.waitForRequest((request) => request.method() === 'POST' && request.url().endsWith('/entries'));
+  await press(page, 'Đăng');
+  const { detailMd } = Object.values<any>((await posted).postDataJSON().Entry)[0].data;
+  const types = JSON.parse(detailMd).entities.map(({ type }: { type: string }) => type);
+  expect(types).toHaveLength(3);
+  expect(types).toEqual(expect.arrayContaining(['IMAGE', 'VIDEO']));
 });
 
 test('an edited report keeps its author, place, kind, tags and time', async ({ page, service }) => {

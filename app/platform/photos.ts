@@ -35,6 +35,8 @@ export async function queryPhotos({ first }: { first: number; assetType: 'Photos
 
 export interface PhotoChoice {
   multiple?: boolean;
+  /** Offers films, too. */
+  films?: boolean;
   /** Takes a new photo with the phone's own camera app. */
   camera?: boolean;
   /** With the picture's bytes in `data`. */
@@ -44,8 +46,8 @@ export interface PhotoChoice {
 export type ChosenPhoto = PhotoEntry & { data?: string };
 
 /** Empty when the user chooses nothing. */
-export async function choosePhotos({ multiple = false, camera = false, base64 = false }: PhotoChoice = {}): Promise<ChosenPhoto[]> {
-  const options: ImagePickerOptions = { mediaTypes: 'images', allowsMultipleSelection: multiple, orderedSelection: true, base64 };
+export async function choosePhotos({ multiple = false, films = false, camera = false, base64 = false }: PhotoChoice = {}): Promise<ChosenPhoto[]> {
+  const options: ImagePickerOptions = { mediaTypes: films ? ['images', 'videos'] : 'images', allowsMultipleSelection: multiple, orderedSelection: true, base64 };
   const { assets } = await (camera ? launchCameraAsync(options) : launchImageLibraryAsync(options));
   return (assets ?? []).map(entryOf);
 }

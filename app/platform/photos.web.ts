@@ -15,10 +15,10 @@ export const rememberPhoto = (photo: PhotoEntry): void => void (known = [photo, 
 export const queryPhotos = ({ first }: { first: number; assetType: 'Photos' }) => Promise.resolve(known.slice(0, first));
 
 /** Empty when the user chooses nothing. */
-export async function choosePhotos({ multiple = false, camera = false, base64 = false }: PhotoChoice = {}): Promise<ChosenPhoto[]> {
-  const files = await chooseFiles({ accept: 'image/*', multiple, capture: camera });
+export async function choosePhotos({ multiple = false, films = false, camera = false, base64 = false }: PhotoChoice = {}): Promise<ChosenPhoto[]> {
+  const files = await chooseFiles({ accept: films ? 'image/*,video/*' : 'image/*', multiple, capture: camera });
   const entries = await Promise.all(files.map(readEntry));
-  entries.toReversed().forEach(rememberPhoto);
+  entries.filter(({ type }) => !type.startsWith('video/')).toReversed().forEach(rememberPhoto);
   if (!base64) return entries;
   const { fetchBase64 } = await import('./files.web');
   return Promise.all(entries.map(async (entry) => ({ ...entry, data: await fetchBase64(entry.image.uri) })));

@@ -1,6 +1,7 @@
 import { unitsBefore, wholeCharactersUpTo } from './characters';
 import { cutBlock } from './content';
-import { entityTypes, type RichTextBlock, type RichTextDocument, type TableCellData } from './document';
+import { entityTypes, type RichTextBlock, type RichTextDocument } from './document';
+import { tableCellOf } from './tableRows';
 
 /** What a feed shows of a post before "Xem thêm". */
 export const previewBudget = {
@@ -65,13 +66,13 @@ class PreviewWalk {
     while (index < blocks.length) {
       this.height += this.pictureHeight(blocks[index]!);
       if (this.height > this.budget.pictureHeight) return this.endOf(index);
-      if (tableOf(blocks[index]!)) {
+      if (tableCellOf(blocks[index]!)) {
         const { cut, next } = this.walkTable(index);
         if (cut) return cut;
         if (next === undefined) return undefined;
         index = next;
         // Tables that touch are walked one after the other.
-        if (tableOf(blocks[index]!)) continue;
+        if (tableCellOf(blocks[index]!)) continue;
       }
       if (this.characters > this.budget.characters) return this.cutText(index);
       if (this.lines >= this.budget.blocks - 1) return this.endOf(index);
@@ -123,13 +124,13 @@ class PreviewWalk {
   /** A table is cut between two rows. A row counts as many lines as its highest cell. */
   private walkTable(first: number): { cut?: Place; next?: number } {
     const { blocks } = this.document;
-    let cell = tableOf(blocks[first]!)!;
+    let cell = tableCellOf(blocks[first]!)!;
     let cellLines = 1;
     let rowLines = 1;
     let rowStart = first;
     for (let index = first + 1; index < blocks.length; index++) {
       this.characters += this.textAt(index).length;
-      const next = tableOf(blocks[index]!);
+      const next = tableCellOf(blocks[index]!);
       const isSameRow = next?.tableKey === cell.tableKey && next.row === cell.row;
       if (isSameRow && next.column === cell.column) {
         cellLines += 1;
@@ -152,5 +153,3 @@ class PreviewWalk {
     return {};
   }
 }
-
-const tableOf = ({ data }: RichTextBlock) => (data.inTableCell && data.tableKey ? (data as unknown as TableCellData) : undefined);

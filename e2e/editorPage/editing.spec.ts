@@ -66,7 +66,8 @@ test('emoji are pictures, however they are written', async ({ page }) => {
 
 test('everything is undone and done again step by step', async ({ page }) => {
   const host = await EditorHost.open(page);
-  await page.keyboard.type('Một :-D ');
+  await host.compose('Một');
+  await page.keyboard.type(' :-D ');
   await page.keyboard.press('Enter');
   await host.compose('hai');
   await expect.poll(() => host.lines()).toEqual(['Một :-D ', 'hai']);

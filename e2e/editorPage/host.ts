@@ -32,7 +32,7 @@ export class EditorHost {
       bridge.define(name, (value: unknown) => void (host.heard[name] ??= []).push(value));
     }
     await page.goto(address);
-    await page.locator('[contenteditable=true]').waitFor();
+    await page.locator('[contenteditable=true]:focus').waitFor();
     host.keyboard = await page.context().newCDPSession(page);
     await bridge.call('editorGetUser');
     return host;

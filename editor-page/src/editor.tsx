@@ -46,7 +46,6 @@ export class EditorPageRoot extends Component<Props, State> {
 
   override componentDidMount() {
     registerAPIs(this);
-    this.focus();
     new ResizeObserver(this.measureEditorHeight).observe(this.textElement);
     addEventListener('resize', revealCaret);
     void this.start();
@@ -58,6 +57,8 @@ export class EditorPageRoot extends Component<Props, State> {
 
   private async start() {
     const { placeholder, content, autoHeight, users } = await startRecord();
+    // Not before: a page that is only kept at hand gets no answer, and must leave the keyboard to others.
+    this.focus();
     this.setPlaceHolder(placeholder);
     this.setContent(content);
     this.setAutoHeight(autoHeight);

@@ -69,7 +69,7 @@ export function EntryCard({ entryId, parentId, mode = 'compact', camnang = false
       )}
       {!camnang && !tagIds.isEmpty() && <View style={styles.tags}>{tagIds.toArray().map((id) => <TagChip key={id} id={id} />)}</View>}
       {Boolean(title) && <MediumText text={title} style={[styles.title, { color: titleColor }]} />}
-      <EntryContentView entryId={entryId} mode={mode} width={width} onReadMore={readMore} />
+      <EntryContentView entryId={entryId} mode={mode} width={width - 2 * MARGIN} onReadMore={readMore} />
       <EntryImageGrid parentId={entryId} width={width} style={styles.media} />
       <AttachmentFileList parentId={entryId} />
     </View>

@@ -37,12 +37,15 @@ function renameEntry(entries: ThreadStatuses, offlineId: Id | undefined, id: Id)
   return entry ? entries.delete(offlineId as Id).set(id, entry) : entries;
 }
 
+/** What is still being sent has the phone's time, and follows all that the server has whatever that says. */
+const isOlderThan = (time: number, entry: MessageStatusEntry) => entry.get('type') !== 'sending' && entry.get('createdDate') <= time;
+
 /** Takes the readers from the older messages; those already shown at a newer one stay there. */
 function moveReaders(entries: ThreadStatuses, incoming: OrderedSet<Id>, time: number) {
   let readers = incoming;
   const kept = entries.withMutations((next) => {
     entries.forEach((entry, id) => {
-      const isNewer = entry.get('createdDate') > time;
+      const isNewer = !isOlderThan(time, entry);
       if (entry.get('type') !== 'seen') {
         if (!isNewer) next.delete(id);
         return;
@@ -63,7 +66,7 @@ function moveReaders(entries: ThreadStatuses, incoming: OrderedSet<Id>, time: nu
 
 function raiseOlder(entries: ThreadStatuses, type: StatusType, time: number): ThreadStatuses {
   return entries.map((entry) =>
-    entry.get('createdDate') < time && outranks(type, entry.get('type')) ? entry.set('type', type) : entry,
+    isOlderThan(time - 1, entry) && outranks(type, entry.get('type')) ? entry.set('type', type) : entry,
   );
 }
 

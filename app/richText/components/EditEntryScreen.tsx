@@ -69,5 +69,5 @@ function EntryEditor({ navigation, route }: Props) {
     if (isOnPage) dispatch(updateBlog.updateBlog(entryId, { ...content, parentId }, undefined, tellFailure));
     else dispatch(anncAction.updateAnnc(entryId, parentId, content, undefined, tellFailure));
   };
-  return <ComposerScreen title="Sửa bài viết" {...{ navigation, groupName, edited }} parentId={isOnPage ? undefined : parentId} entryType={objectType} onPost={save} />;
+  return <ComposerScreen title="Sửa bài viết" {...{ navigation, groupName, edited }} authorId={userId} parentId={isOnPage ? undefined : parentId} entryType={objectType} onPost={save} />;
 }

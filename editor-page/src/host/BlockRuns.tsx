@@ -1,4 +1,5 @@
 import { cloneElement, memo, type ReactElement, type ReactNode } from 'react';
+import { ListNumbers } from '../../../app/richText/lists';
 import { DefaultDraftBlockRenderMap, type ContentBlock, type SelectionState } from '../engine';
 import type { BlockGroup } from './plugin';
 
@@ -41,13 +42,13 @@ function drawGroups(blocks: DrawnBlock[], depth: number, groups: Groups): ReactN
   const drawn: ReactNode[] = [];
   const names = new Set<string>();
   const groupOf = (block: DrawnBlock | undefined) => block && groups.get(blockOf(block))![depth];
-  const numbers = new ListNumbers();
+  let numbers = new ListNumbers();
   for (let index = 0; index < blocks.length; ) {
     const first = blocks[index]!;
     const group = groupOf(first);
     if (!group) {
       drawn.push(first);
-      numbers.end();
+      numbers = new ListNumbers();
       index += 1;
       continue;
     }
@@ -56,8 +57,8 @@ function drawGroups(blocks: DrawnBlock[], depth: number, groups: Groups): ReactN
     const key = names.has(group.name) ? `${group.name}:${blockOf(first).getKey()}` : group.name;
     const inGroup = blocks.slice(start, index);
     const isList = listGroups.get(blockOf(first).getType()) === group;
-    if (!isList) numbers.end();
-    drawn.push(<Run key={key} group={group} blocks={isList ? inGroup.map(numbers.write) : inGroup} depth={depth + 1} groups={groups} />);
+    if (!isList) numbers = new ListNumbers();
+    drawn.push(<Run key={key} group={group} blocks={isList ? inGroup.map(writeNumber(numbers)) : inGroup} depth={depth + 1} groups={groups} />);
     names.add(group.name);
   }
   return drawn;
@@ -94,25 +95,12 @@ function areDrawn(before: RunProps, now: RunProps): boolean {
   );
 }
 
-/** Deeper items interrupt no numbers. The style sheet shows them, since the engine's own begin anew with each element. */
-class ListNumbers {
-  private counts: number[] = [];
-
-  end() {
-    this.counts = [];
-  }
-
-  write = (item: DrawnBlock): DrawnBlock => {
-    const block = blockOf(item);
-    const level = block.getDepth();
-    const isNumbered = block.getType() === 'ordered-list-item';
-    this.counts.length = isNumbered ? level + 1 : level;
-    if (!isNumbered) return item;
-    const number = (this.counts[level] ?? 0) + 1;
-    this.counts[level] = number;
-    return cloneElement(item, { 'data-number': number });
-  };
-}
+/** The style sheet shows the number, since the engine's own begin anew with each element. */
+const writeNumber = (numbers: ListNumbers) => (item: DrawnBlock) => {
+  const block = blockOf(item);
+  const number = numbers.next({ type: block.getType(), depth: block.getDepth() });
+  return number ? cloneElement(item, { 'data-number': number }) : item;
+};
 
 const listOf = (Tag: 'ol' | 'ul') =>
   function List({ children, 'data-offset-key': offsetKey }: { children: ReactNode; 'data-offset-key': string }) {

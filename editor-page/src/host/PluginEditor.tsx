@@ -100,10 +100,12 @@ export class PluginEditor extends Component<Props> {
 
   private readonly change = (state: EditorState) => {
     const isWritten = this.composedWord && !state.isInCompositionMode();
-    const written = isWritten ? this.composedWord!.style(state) : keepChosenStyle(this.props.editorState, state);
+    const written = isWritten ? this.composedWord!.finish(state) : keepChosenStyle(this.props.editorState, state);
     if (isWritten) this.composedWord = undefined;
     const changed = this.plugins.reduce((last, plugin) => plugin.onChange?.(last) ?? last, written);
     this.props.onChange(changed);
+    // Else the caret's next move would begin from a state that can't undo the word.
+    if (isWritten && this.editor) setLatestState(this.editor, changed);
     return changed;
   };
 

@@ -1,9 +1,8 @@
 import type { KeyboardEvent } from 'react';
+import { DEEPEST } from '../../../app/richText/lists';
 import { RichUtils } from '../engine';
 import type { EditorAccess, EditorPlugin } from '../host/plugin';
 import classes from '../styles/blocks.module.css';
-
-const DEEPEST = 4;
 
 const classOfType = new Map<string, string | undefined>([
   ['header-one', classes.headerOne],

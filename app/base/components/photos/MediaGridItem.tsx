@@ -7,16 +7,23 @@ import { AppText, MediumText } from '../AppText';
 
 interface Props {
   uri: string;
+  isFilm?: boolean;
   label: string;
   /** Which one of the chosen photos it is, from 1; 0 while it isn't chosen. */
   place: number;
   onPress: (uri: string) => void;
 }
 
-export const MediaGridItem = memo(function MediaGridItem({ uri, label, place, onPress }: Props) {
+export const MediaGridItem = memo(function MediaGridItem({ uri, isFilm = false, label, place, onPress }: Props) {
   return (
     <Pressable accessibilityRole="checkbox" accessibilityLabel={label} aria-checked={place > 0} onPress={() => onPress(uri)} style={styles.cell}>
-      <Image source={uri} contentFit="cover" accessibilityLabel="" style={[styles.photo, place > 0 && styles.chosen]} />
+      {isFilm ? (
+        <View style={[styles.photo, styles.button, styles.film]}>
+          <Ionicons name="film" size={34} color="#fff" />
+        </View>
+      ) : (
+        <Image source={uri} contentFit="cover" accessibilityLabel="" style={[styles.photo, place > 0 && styles.chosen]} />
+      )}
       {place > 0 && (
         <View style={styles.number}>
           <MediumText text={String(place)} maxFontSizeMultiplier={1.3} style={styles.digits} />
@@ -59,5 +66,6 @@ const styles = StyleSheet.create({
     backgroundColor: tolm_blue,
   },
   digits: { color: '#fff', fontSize: 22 },
+  film: { backgroundColor: '#37474f' },
   button: { alignItems: 'center', justifyContent: 'center', gap: 6 },
 });

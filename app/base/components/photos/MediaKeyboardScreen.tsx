@@ -15,6 +15,7 @@ interface Props {
   action?: string;
   /** The first photo that is touched is taken. */
   isSingle?: boolean | undefined;
+  withFilms?: boolean;
   /** Gets them in the order in which they were chosen. */
   onPress: (photos: PhotoEntry[]) => void;
   /** Hears true when the keyboard is shown, and false when the back key asks to put it away. */
@@ -25,9 +26,12 @@ const CELLS = ['camera', 'files'] as const;
 const keyOf = (cell: PhotoEntry | string) => (typeof cell === 'string' ? cell : addressOf(cell));
 
 /** Chooses photos of the phone, or takes one on the spot, in the place of the system keyboard. */
-export function MediaKeyboardScreen({ height, action = 'Gửi', isSingle = false, onPress, onUpdateStatusKeyboard }: Props) {
+export function MediaKeyboardScreen({ height, action = 'Gửi', isSingle = false, withFilms = false, onPress, onUpdateStatusKeyboard }: Props) {
   const colors = useTheme();
-  const { photos, note, load, toggle, chooseOthers, placeOf, chosen, clear } = usePhotoChoice(isSingle ? (photo) => onPress([photo]) : undefined);
+  const { photos, note, load, toggle, chooseOthers, placeOf, chosen, clear } = usePhotoChoice({
+    films: withFilms,
+    onSingle: isSingle ? (photo) => onPress([photo]) : undefined,
+  });
   const [isCameraOpen, setCameraOpen] = useState(false);
 
   const update = useEffectEvent(onUpdateStatusKeyboard);
@@ -57,8 +61,16 @@ export function MediaKeyboardScreen({ height, action = 'Gửi', isSingle = false
         contentContainerStyle={chosen.length > 0 && styles.roomForButton}
         renderItem={({ item, index }) => {
           if (item === 'camera') return <MediaGridButton icon="camera" label="Chụp ảnh" onPress={() => setCameraOpen(true)} />;
-          if (item === 'files') return <MediaGridButton icon="images" label="Chọn ảnh" onPress={() => void chooseOthers()} />;
-          return <MediaGridItem uri={addressOf(item)} label={`Ảnh ${index - 1}`} place={placeOf(item)} onPress={isSingle ? take : toggle} />;
+          if (item === 'files') return <MediaGridButton icon="images" label={withFilms ? 'Chọn ảnh, phim' : 'Chọn ảnh'} onPress={() => void chooseOthers()} />;
+          return (
+            <MediaGridItem
+              isFilm={item.type.startsWith('video/')}
+              uri={addressOf(item)}
+              label={`Ảnh ${index - 1}`}
+              place={placeOf(item)}
+              onPress={isSingle ? take : toggle}
+            />
+          );
         }}
         ListFooterComponent={photos.length === 0 ? <AppText text={note} style={[styles.note, { color: colors.colorNickName }]} /> : null}
       />

@@ -6,11 +6,14 @@ import { logFailure } from '../../logFailure';
 
 export const addressOf = (photo: PhotoEntry) => photo.image.uri;
 
-/**
- * The phone's latest photos, and which of them are chosen, in the order of choosing. Where only one is wanted,
- * `onSingle` gets what the user found elsewhere.
- */
-export function usePhotoChoice(onSingle?: (photo: PhotoEntry) => void) {
+interface Choice {
+  films?: boolean;
+  /** Gets what the user found elsewhere, where only one is wanted. */
+  onSingle?: ((photo: PhotoEntry) => void) | undefined;
+}
+
+/** The phone's latest photos, and which of them are chosen, in the order of choosing. */
+export function usePhotoChoice({ films = false, onSingle }: Choice = {}) {
   const [photos, setPhotos] = useState<PhotoEntry[]>([]);
   /** Says why there are none. */
   const [note, setNote] = useState('');
@@ -35,7 +38,7 @@ export function usePhotoChoice(onSingle?: (photo: PhotoEntry) => void) {
   /** Lets the user look for other photos, which are chosen at once. */
   const chooseOthers = async () => {
     try {
-      const others = await choosePhotos({ multiple: !onSingle });
+      const others = await choosePhotos({ multiple: !onSingle, films });
       if (onSingle) return others[0] && onSingle(others[0]);
       setPhotos((held) => [...others, ...held]);
       setChosen((uris) => [...uris, ...others.map(addressOf)]);

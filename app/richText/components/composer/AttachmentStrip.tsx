@@ -12,7 +12,9 @@ const IN_ROW = 4;
 
 /** What goes with a post, below its text. */
 export function AttachmentStrip({ files, onPress }: Props) {
-  const side = Math.round(useWindowDimensions().width / IN_ROW) - 1;
+  const { width, height } = useWindowDimensions();
+  // Above a keyboard most of the room is for the text.
+  const side = Math.round(Math.min(width / IN_ROW, height / 8)) - 1;
   if (files.length === 0) return null;
   return (
     // More than two rows would leave no room to write.

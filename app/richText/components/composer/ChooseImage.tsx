@@ -5,11 +5,12 @@ import type { PhotoEntry } from '../../../platform/photos';
 
 interface Props {
   title: string;
+  withFilms: boolean;
   onSelect: (photos: PhotoEntry[]) => void;
   onClose: () => void;
 }
 
-export function ChooseImage({ title, onSelect, onClose }: Props) {
+export function ChooseImage({ title, withFilms, onSelect, onClose }: Props) {
   const { height } = useWindowDimensions();
   const select = (photos: PhotoEntry[]) => {
     onSelect(photos);
@@ -18,7 +19,7 @@ export function ChooseImage({ title, onSelect, onClose }: Props) {
   return (
     <ModalWrapper isVisible label={title} onBackdropPress={onClose} onBackButtonPress={onClose}>
       <View style={styles.sheet}>
-        <MediaKeyboardScreen height={height * 0.6} action="Chèn" onPress={select} onUpdateStatusKeyboard={(isShown) => !isShown && onClose()} />
+        <MediaKeyboardScreen height={height * 0.6} action="Chèn" withFilms={withFilms} onPress={select} onUpdateStatusKeyboard={(isShown) => !isShown && onClose()} />
       </View>
     </ModalWrapper>
   );

@@ -3,7 +3,6 @@ import { useWindowDimensions } from 'react-native';
 import { useSelector } from 'react-redux';
 import { KeyboardAccessory } from '../../../base/components/richText';
 import { onBackKey, onKeyboardShown } from '../../../platform/app';
-import type { PhotoEntry } from '../../../platform/photos';
 import { getHeightKeyBoard } from '../../../session/selectors';
 import type { StyleReport } from '../../editorPage';
 import { ComposerToolbar, type ComposerKeyboard } from './ComposerToolbar';
@@ -11,27 +10,25 @@ import type { EditorHandle } from './EditorWebView';
 import { EmojiEntryKeyboard } from './EmojiEntryKeyboard';
 import { StyleEntryKeyboard } from './StyleEntryKeyboard';
 import type { EditorTools } from './tools';
-import { useInserts } from './useInserts';
+import { getInserts, type PhotoTakers } from './inserts';
 
 const DEFAULT_HEIGHT = 250;
 const MOST_OF_WINDOW = 0.4;
 /** The system keyboard needs this long to go. */
 const TIME_TO_GO = 500;
 
-interface Props {
+interface Props extends PhotoTakers {
   editor: EditorHandle;
   report: StyleReport;
-  /** Gets photos that go with the entry, beside its text. */
-  onAttach: (photos: PhotoEntry[]) => void;
 }
 
 /** The toolbar, with what it opens. */
-export function ComposerKeyboards({ editor, report, onAttach }: Props) {
+export function ComposerKeyboards({ editor, report, ...takers }: Props) {
   const height = Math.min(useSelector(getHeightKeyBoard) || DEFAULT_HEIGHT, useWindowDimensions().height * MOST_OF_WINDOW);
   const [keyboard, setKeyboard] = useState<ComposerKeyboard>();
   const [sheet, setSheet] = useState<{ draw: (onClose: () => void) => ReactNode }>();
   const tools: EditorTools = { invoke: editor.invoke, report, open: (draw) => setSheet({ draw }) };
-  const inserts = useInserts(tools, onAttach);
+  const inserts = getInserts(tools, takers);
 
   useEffect(() => {
     if (!keyboard) return undefined;

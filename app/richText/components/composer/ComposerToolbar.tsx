@@ -6,7 +6,7 @@ import { INTERNAL_EDITION, nameApp } from '../../../settings/editions';
 import { BlockStyleButtons, InlineStyleButtons } from './styleButtons';
 import { ToolButton, ToolIcon } from './ToolButton';
 import type { EditorTools } from './tools';
-import type { Insert } from './useInserts';
+import type { Insert } from './inserts';
 
 export type ComposerKeyboard = 'StyleEntryKeyboard' | 'EmojiEntryKeyboard';
 

@@ -6,7 +6,7 @@ import type { RichTextDocument } from '../../document';
 import type { AppFunctions, PageFunctions, PageUsers } from '../../editorPage';
 import { createPageBridge, type PageBridge } from '../../pageBridge';
 
-const editorPageFile = 'index.html';
+export const editorPage = { uri: `${editorPageFolder}index.html` };
 
 export type EditorBridge = PageBridge<AppFunctions, PageFunctions>;
 
@@ -57,7 +57,7 @@ export function EditorWebView({ ref, placeholder = '', initialContent, users, au
     <WebView
       ref={view}
       title="Nội dung bài viết"
-      source={{ uri: editorPageFolder + editorPageFile }}
+      source={editorPage}
       onMessage={({ data }) => bridge.receive(data)}
       scrollEnabled={!autoHeight}
       style={[autoHeight && { height }, style]}

@@ -21,6 +21,7 @@ import { addPhotos, attachmentsOf, type EntryFile } from './files';
 import { MentionablePeople } from './MentionablePeople';
 import { areSameUsers, pageUsers } from './pageUsers';
 import { TagTreePicker } from './TagTreePicker';
+import { useMediaUpload } from './useMediaUpload';
 
 /** What was written, for those who post it. */
 export type WrittenEntry = Omit<AnnouncementContent, 'offlineId'>;
@@ -40,6 +41,8 @@ interface Props {
   /** What kind of entry it becomes. */
   entryType?: number | undefined;
   showUser?: boolean;
+  /** Whose entry it is, where somebody else may edit it. */
+  authorId?: Id | undefined;
   /** Photos that are attached from the start. */
   images?: PhotoEntry[] | undefined;
   edited?: EditedEntry | undefined;
@@ -51,8 +54,9 @@ const WITH_TITLE = [2, 3];
 const NO_STYLES: StyleReport = { inlineStyle: [], fillInlineStyle: [], blockType: '' };
 
 /** Writes an entry, and hands it on to be posted. */
-export function PostEntryComposer({ parentId, groupName = '', entryType, showUser = true, images = [], edited, onPost, onGoBack }: Props) {
+export function PostEntryComposer({ parentId, groupName = '', entryType, showUser = true, authorId, images = [], edited, onPost, onGoBack }: Props) {
   const meId = useSelector(getMeId);
+  const userId = authorId ?? meId;
   const users = useSelector(pageUsers, areSameUsers);
   const [editor, setEditor] = useState<EditorHandle | null>(null);
   const [report, setReport] = useState(NO_STYLES);
@@ -61,6 +65,7 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
   const [tagIds, setTagIds] = useState(edited?.tagIds ?? []);
   const [files, setFiles] = useState(() => addPhotos(edited?.files ?? [], images));
   const [isFileListOpen, setFileListOpen] = useState(false);
+  const { upload, afterUploads, isWaiting } = useMediaUpload(editor);
   const isPosted = useRef(false);
 
   const post = useEffectEvent((document: RichTextDocument) => {
@@ -80,13 +85,18 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
   return (
     <View style={styles.composer}>
       <View style={styles.top}>
-        {showUser && meId && (
+        {showUser && userId && (
           <>
-            <OnlineUserAvatar userId={meId} size="normal" />
-            <UserFullName userId={meId} numberOfLines={1} style={styles.name} />
+            <OnlineUserAvatar userId={userId} size="normal" />
+            <UserFullName userId={userId} numberOfLines={1} style={styles.name} />
           </>
         )}
-        <TextButton text="Đăng" color="#000" onPress={() => editor?.invoke.tell('editorRequireContent')} style={styles.post} />
+        <TextButton
+          text={isWaiting ? 'Đang tải ảnh…' : 'Đăng'}
+          color="#000"
+          onPress={() => afterUploads(() => editor?.invoke.tell('editorRequireContent'))}
+          style={styles.post}
+        />
       </View>
       {WITH_TITLE.includes(entryType ?? 0) && (
         <TextInput
@@ -106,7 +116,7 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
       {isFileListOpen && files.length > 0 && (
         <EditImage files={files} onRemove={(file) => setFiles(files.filter((one) => one !== file))} onClose={() => setFileListOpen(false)} />
       )}
-      {editor && <ComposerKeyboards editor={editor} report={report} onAttach={(photos) => setFiles((held) => addPhotos(held, photos))} />}
+      {editor && <ComposerKeyboards editor={editor} report={report} onAttach={(photos) => setFiles((held) => addPhotos(held, photos))} onInsert={upload} />}
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { FontFamilySelect, FontSizeSelect } from './fontSelects';
 import { BlockStyleButtons } from './styleButtons';
 import { ToolIcon } from './ToolButton';
 import type { EditorTools } from './tools';
-import type { Insert } from './useInserts';
+import type { Insert } from './inserts';
 
 /** All that a text can be given, in the place of the system keyboard. */
 export const StyleEntryKeyboard = ({ tools, inserts }: { tools: EditorTools; inserts: Insert[] }) => (

@@ -4,12 +4,12 @@ import { AppText } from '../../../base/components/AppText';
 import { fontSizes, themePalettes, useTheme } from '../../../contants/styles';
 import { isBlankDocument, trim } from '../../content';
 import type { RichTextBlock, RichTextDocument } from '../../document';
+import { DEEPEST, isListItem, ListNumbers } from '../../lists';
 import { groupBy, tableCellOf } from '../../tableRows';
 import { textRuns } from '../../textRuns';
 import { blockLook } from './blockStyles';
 import { BodyMedia, mediaOf } from './BodyMedia';
 import { BodyTable } from './BodyTable';
-import { DEEPEST, isListItem, listNumbers } from './lists';
 import { RichTextRuns } from './RichTextRuns';
 
 export interface RichTextBodyProps {
@@ -33,14 +33,15 @@ interface BlocksProps extends RichTextBodyProps {
 
 /** Some of a document's blocks, one below the other. */
 export function BodyBlocks({ blocks, ...rest }: BlocksProps) {
-  const numbers = listNumbers(blocks);
   return (
     <View style={styles.blocks}>
       {groupBy(blocks, (block) => tableCellOf(block)?.tableKey ?? isListItem(block)).map((group, index) => {
         if (tableCellOf(group[0]!)) return <BodyTable key={index} {...rest} blocks={group} />;
+        const isList = isListItem(group[0]!);
+        const numbers = new ListNumbers();
         return (
-          <View key={index} role={isListItem(group[0]!) ? 'list' : undefined} style={styles.blocks}>
-            {group.map((block, place) => <BodyBlock key={place} {...rest} block={block} number={numbers.get(block)} />)}
+          <View key={index} role={isList ? 'list' : undefined} style={styles.blocks}>
+            {group.map((block, place) => <BodyBlock key={place} {...rest} block={block} number={isList ? numbers.next(block) : undefined} />)}
           </View>
         );
       })}
