@@ -13,9 +13,11 @@ export const test = base.extend<object, { service: LocalService }>({
     },
     { scope: 'worker' },
   ],
-  page: async ({ page, service }, use) => {
+  page: async ({ page, browser, service }, use) => {
     service.requests.length = 0;
     await use(page);
+    // Others whom the test let in would stay connected to the service.
+    for (const context of browser.contexts()) if (context !== page.context()) await context.close();
   },
   baseURL: async ({ service }, use) => use(service.url),
 });

@@ -16,7 +16,7 @@ test('a comment is told of at once, leads to its entry, and stays read', async (
   await expect(page.getByRole('button', { name: 'Thông báo', exact: true })).toBeVisible();
 
   const headers = { Authorization: service.signIn(CHIEF).token, 'Content-Type': 'application/json' };
-  const entry = { HasEntry: { [FORUM]: { itemIds: ['e-1'] } }, Entry: { 'e-1': { data: { content: 'Ai có thang cho mượn?' } } } };
+  const entry = { HasEntry: { [FORUM]: { itemIds: ['e-ladder'] } }, Entry: { 'e-ladder': { data: { content: 'Ai có thang cho mượn?' } } } };
   const [{ id }] = await (await fetch(`${service.url}/${FORUM}/entries`, { method: 'POST', headers, body: JSON.stringify(entry) })).json();
   const other = await browser.newPage({ baseURL });
   await openAs(other, COLLEAGUE);

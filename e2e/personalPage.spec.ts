@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
 import { ask, stumblingBlocks } from './steps';
 
@@ -17,11 +17,14 @@ test('whom somebody follows, and what they approved, is the same after a new sta
   const following = page.getByRole('button', { name: 'Đang theo dõi' });
   await expect(follow.or(following)).toBeEnabled();
   const [first, second] = (await follow.isVisible()) ? [follow, following] : [following, follow];
-  await first.click();
+  // A reload would take back what is still on its way.
+  const press = (button: Locator) => Promise.all([page.waitForResponse((answer) => !['GET', 'OPTIONS'].includes(answer.request().method())), button.click()]);
+  await press(first);
   await expect(second).toBeVisible();
   await page.reload();
   await expect(second).toBeEnabled();
-  await second.click();
+  await press(second);
+  await expect(first).toBeVisible();
   await page.reload();
   await expect(first).toBeEnabled();
 
@@ -93,7 +96,7 @@ test('a new picture shows everywhere at once', async ({ page }) => {
 test('what people write on their own page stands there first, and can be changed', async ({ page }) => {
   await openPage(page, COLLEAGUE, COLLEAGUE);
   const write = async (text: string) => {
-    await page.frameLocator('iframe').locator('[contenteditable=true]').first().click();
+    await page.frameLocator('iframe[title="Nội dung bài viết"]').locator('[contenteditable=true]').first().click();
     await page.keyboard.press('End');
     await page.keyboard.type(text);
     await page.getByRole('button', { name: 'Đăng', exact: true }).click();
