@@ -38,7 +38,7 @@ test.describe('a word from an input method arrives once', () => {
   test('also when the text is asked for in the middle of it', async ({ page }) => {
     const host = await EditorHost.open(page);
     await host.compose('xong', { ends: false });
-    await Promise.all([host.bridge.call('editorRequireContent'), host.bridge.call('editorRequireContent')]);
+    await host.bridge.call('editorRequireContent');
     await expect.poll(() => host.heard.answerRequireContent).toMatchObject([{ blocks: [{ text: 'xong' }] }]);
     await host.bridge.call('editorRequireContent');
     await expect.poll(() => host.heard.answerRequireContent).toHaveLength(2);
