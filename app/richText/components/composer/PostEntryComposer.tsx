@@ -19,6 +19,7 @@ import { EditImage } from './EditImage';
 import { EditorWebView, type EditorHandle } from './EditorWebView';
 import { addPhotos, attachmentsOf, type EntryFile } from './files';
 import { MentionablePeople } from './MentionablePeople';
+import { MissingMedia } from './MissingMedia';
 import { areSameUsers, pageUsers } from './pageUsers';
 import { TagTreePicker } from './TagTreePicker';
 import { useMediaUpload } from './useMediaUpload';
@@ -65,7 +66,7 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
   const [tagIds, setTagIds] = useState(edited?.tagIds ?? []);
   const [files, setFiles] = useState(() => addPhotos(edited?.files ?? [], images));
   const [isFileListOpen, setFileListOpen] = useState(false);
-  const { upload, afterUploads, isWaiting } = useMediaUpload(editor);
+  const { upload, afterUploads, isWaiting, missingNames, retry, drop } = useMediaUpload(editor);
   const isPosted = useRef(false);
 
   const post = useEffectEvent((document: RichTextDocument) => {
@@ -98,6 +99,7 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
           style={styles.post}
         />
       </View>
+      {missingNames !== '' && <MissingMedia names={missingNames} onRetry={retry} onDrop={drop} />}
       {WITH_TITLE.includes(entryType ?? 0) && (
         <TextInput
           multiline
