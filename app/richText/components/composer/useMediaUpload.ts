@@ -25,6 +25,7 @@ export function useMediaUpload(editor: EditorHandle | null) {
   const running = useRef(0);
   const next = useRef<() => void>(undefined);
   const missing = useRef<MediaFile[]>([]);
+  const [isUploading, setUploading] = useState(false);
   const [isWaiting, setWaiting] = useState(false);
   const [missingNames, setMissingNames] = useState('');
 
@@ -33,6 +34,10 @@ export function useMediaUpload(editor: EditorHandle | null) {
     return () => void (isOpen.current = false);
   }, []);
 
+  const count = (change: 1 | -1) => {
+    running.current += change;
+    setUploading(running.current > 0);
+  };
   const setNext = (run?: () => void) => {
     next.current = run;
     setWaiting(run !== undefined);
@@ -43,14 +48,14 @@ export function useMediaUpload(editor: EditorHandle | null) {
   };
 
   function send(files: MediaFile[]) {
-    running.current += 1;
+    count(1);
     dispatch(uploadUi.upload(undefined, files, {
       finishUpload(stored) {
         if (!isOpen.current) return;
         const recordOf = ({ id }: MediaFile) => Object.values(stored).find(({ data }) => data?.offlineId === id);
         // As they were chosen, whichever was stored first.
         for (const record of files.map(recordOf)) if (record) editor?.invoke.tell('editorInsertImage', record as unknown as UploadedFile);
-        running.current -= 1;
+        count(-1);
         setMissing([...missing.current, ...files.filter((file) => !recordOf(file))]);
         const run = next.current;
         if (running.current > 0 || !run) return;
@@ -89,5 +94,5 @@ export function useMediaUpload(editor: EditorHandle | null) {
       } },
     ]);
   }
-  return { upload, afterUploads, isWaiting, missingNames, retry, drop };
+  return { upload, afterUploads, isUploading, isWaiting, missingNames, retry, drop };
 }
