@@ -135,4 +135,7 @@ test('what is copied elsewhere keeps its form', async ({ page }) => {
     ['Xem đây kia', 'unstyled', 0],
   ]);
   expect(Object.values(entityMap).map(({ data }) => data.url)).toEqual(['https://a.vn']);
+
+  await paste('<img src="file:///a.png"><object></object>');
+  expect((await host.lines()).at(-1)).toBe('Xem đây kiax');
 });

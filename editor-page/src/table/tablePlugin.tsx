@@ -58,8 +58,11 @@ export function tablePlugin(): EditorPlugin {
       return install(tableKeyOf(selectedBlock(state)) || tableKeyOf(end) ? splitLine(state) : undefined);
     },
     handlePastedText(text, html, state) {
-      const blocks = ownClipboard(access, text, html) ?? (html ? htmlToBlocks(html) : readContent(plainDocument(text.replace(/\r\n?/g, '\n'))).getBlocksAsArray());
-      return install(blocks.length > 0 ? insertBlocks(leaveMedia(state), blocks) : undefined);
+      const formed = ownClipboard(access, text, html) ?? (html ? htmlToBlocks(html) : []);
+      // Without form it may still have a text. The engine's own reading puts signs in place of what it can't show.
+      const plain = text ? readContent(plainDocument(text.replace(/\r\n?/g, '\n'))).getBlocksAsArray() : [];
+      const blocks = formed.length > 0 ? formed : plain;
+      return install(blocks.length > 0 ? insertBlocks(leaveMedia(state), blocks) : state);
     },
     handleDrop(target, _, kind) {
       const state = access.getEditorState();
