@@ -96,6 +96,7 @@ test('cutting, typing and composing over cells leaves the cells', async ({ page 
   expect(await write(() => page.keyboard.press('Control+x'))).toEqual(['đầu', 'm', '', 'a', '']);
   expect(await write(() => page.keyboard.type('x'))).toEqual(['đầu', 'mx', '', 'a', '']);
   expect(await write(() => host.compose('Việt'))).toEqual(['đầu', 'mViệt', '', 'a', '']);
+  expect(await write(() => host.bridge.call('editorInsertEmoji', '😀'))).toEqual(['đầu', 'm😀 ', '', 'a', '']);
   expect(await write(() => host.tap('deleteBackward'))).toEqual(['đầu', 'm', '', 'a', '']);
 });
 

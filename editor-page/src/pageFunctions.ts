@@ -7,6 +7,7 @@ import { addEntity, addLink, addMention, replaceText } from './operations/insert
 import { insertImage } from './operations/media';
 import { addEmojiFromUnicode } from './plugins/emoji/emojiInText';
 import { leaveMedia } from './plugins/media/operations';
+import { crossesCells, removeAcrossCells } from './table/editing';
 import { addTable } from './table/operations';
 
 const isText = (value: unknown) => typeof value === 'string';
@@ -14,8 +15,11 @@ const isText = (value: unknown) => typeof value === 'string';
 /** Lets the app call the page. */
 export function registerAPIs(page: EditorPageRoot) {
   const insert = (change: (state: EditorState) => EditorState) => page.edit((state) => change(leaveMedia(state)));
+  /** What is selected gives way; cells stay. */
+  const replace = (change: (state: EditorState) => EditorState) =>
+    insert((state) => change(crossesCells(state.getCurrentContent(), state.getSelection()) ? removeAcrossCells(state) : state));
   const functions: PageFunctions = {
-    editorInsertText: (text) => isText(text) && insert((state) => replaceText(state, text)),
+    editorInsertText: (text) => isText(text) && replace((state) => replaceText(state, text)),
     editorSetPlaceHolder: (text) => page.setPlaceHolder(text),
     editorSetContent: (document) => page.setContent(document),
     editorGetContent: () => page.getContent(),
@@ -23,12 +27,12 @@ export function registerAPIs(page: EditorPageRoot) {
     editorInsertInlineStyle: (style) => page.edit((state) => toggleInlineStyle(state, style)),
     editorInsertInlineStyleMultiValue: (attribute, value) => page.edit((state) => toggleInlineStyleMultiValue(state, attribute, value)),
     editorToggleBlockType: (type) => page.edit((state) => toggleBlockType(state, type)),
-    editorInsertEntityAtomicBlock: (data, type) => insert((state) => addEntity(state, data, type)),
-    editorInsertEmoji: (text) => isText(text) && insert((state) => addEmojiFromUnicode(state, text)),
+    editorInsertEntityAtomicBlock: (data, type) => replace((state) => addEntity(state, data, type)),
+    editorInsertEmoji: (text) => isText(text) && replace((state) => addEmojiFromUnicode(state, text)),
     editorInsertLink: (address) => insert((state) => addLink(state, address)),
-    editorInsertMention: (user, prefix, _trigger, mutability) => insert((state) => addMention(state, user, prefix, mutability)),
+    editorInsertMention: (user, prefix, _trigger, mutability) => replace((state) => addMention(state, user, prefix, mutability)),
     editorInsertTable: (rows, columns) => insert((state) => addTable(state, rows, columns)),
-    editorInsertImage: (file) => insert((state) => insertImage(state, file, page.contentWidth)),
+    editorInsertImage: (file) => replace((state) => insertImage(state, file, page.contentWidth)),
     editorBlur: () => page.blur(),
     editorFocus: () => page.focus(),
     editorSetUsers: (users) => page.setUsers(users),
