@@ -58,7 +58,11 @@ export function insertAtomic(state: EditorState, entityKey: string): EditorState
   if (!tableKeyOf(target)) return inserted;
   const before = state.getCurrentContent();
   const content = inserted.getCurrentContent();
-  const blocks = content.getBlocksAsArray().map((block) => (before.getBlockForKey(block.getKey()) ? block : withData(block, lineData(target))));
+  const blocks = content.getBlocksAsArray().map((block) => {
+    // An empty list item becomes the picture itself.
+    if (block.getKey() === target.getKey()) return withData(block, target.getData().toObject());
+    return before.getBlockForKey(block.getKey()) ? block : withData(block, lineData(target));
+  });
   return EditorState.set(inserted, { currentContent: spliceBlocks(content, 0, blocks.length, blocks) });
 }
 

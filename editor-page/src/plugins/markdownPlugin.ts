@@ -42,7 +42,9 @@ export function applyMarkdown(state: EditorState, typed: string): EditorState | 
 
   const text = block.getText().slice(0, caret) + typed;
   const type = blockMarks.get(text) ?? (NUMBER.test(text) ? 'ordered-list-item' : undefined);
-  if (type && block.getType() === 'unstyled') return changeBlock(state, block, caret, type);
+  // A hyphen or a number before a text that is there can be meant as such.
+  const isMeant = !type?.endsWith('list-item') || caret === block.getLength();
+  if (type && isMeant && block.getType() === 'unstyled') return changeBlock(state, block, caret, type);
   const [, language] = CODE_FENCE.exec(block.getText()) ?? [];
   // Until then the language is still being named.
   if (language !== undefined && !/[\w-]/.test(typed) && caret >= block.getText().trimEnd().length) return beginCode(state, block, language);

@@ -78,6 +78,28 @@ export function stepOverBorder(state: EditorState, isForward: boolean): EditorSt
   return EditorState.forceSelection(state, rangeIn(next.getKey(), isForward ? 0 : next.getLength()));
 }
 
+/** The caret in the next cell or the one before; at the table's ends, in the text beside it. */
+export function stepToCell(state: EditorState, isForward: boolean): EditorState | undefined {
+  const content = state.getCurrentContent();
+  const block = selectedBlock(state);
+  if (!tableKeyOf(block)) return undefined;
+  let next: ContentBlock | undefined = block;
+  while (next && isSameCell(next, block)) next = isForward ? content.getBlockAfter(next.getKey()) : content.getBlockBefore(next.getKey());
+  return next && EditorState.forceSelection(state, rangeIn(next.getKey(), next.getLength()));
+}
+
+/** Part of a line, dragged elsewhere. The engine would give the line that it comes to the cell of the other. */
+export function moveText(state: EditorState, target: SelectionState): EditorState {
+  const selection = state.getSelection();
+  const content = state.getCurrentContent();
+  const key = target.getStartKey();
+  const [start, end, place] = [selection.getStartOffset(), selection.getEndOffset(), target.getStartOffset()];
+  const isBehind = key === selection.getStartKey() && place > start;
+  const moved = Modifier.moveText(content, selection, rangeIn(key, isBehind ? Math.max(start, place - end + start) : place));
+  const changed = Modifier.setBlockData(moved, rangeIn(key, 0), content.getBlockForKey(key).getData());
+  return EditorState.forceSelection(push(state, changed, 'insert-fragment'), moved.getSelectionAfter().merge({ hasFocus: true }));
+}
+
 /** Blocks from the clipboard. In a cell they become lines of it; a table elsewhere stands by itself. */
 export function insertBlocks(state: EditorState, pasted: ContentBlock[]): EditorState {
   const selection = state.getSelection();

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { newBlock, type RichTextBlock } from '../../../app/richText/document';
 import { ContentState, EditorState, rangeIn, readContent, RichUtils } from '../engine';
+import { addEntity } from '../operations/insertions';
 import { endOf, rows, type CellRange } from './cells';
 import { insertBlocks, removeAcrossCells, splitLine, stepOverBorder, typeAcrossCells } from './editing';
 import * as operations from './operations';
@@ -133,6 +134,7 @@ test('the grid stays full, and texts outside what is edited stay as they are', (
       () => insertBlocks(inText, readContent({ blocks: cellsOf('pq/rr'), entityMap: [] }).getBlocksAsArray()),
       () => EditorState.undo(state),
       () => RichUtils.toggleBlockType(inText, 'unordered-list-item'),
+      () => addEntity(select(state, ends[0], 0), { url: 'a.png' }, 'IMAGE'),
     ];
     state = changes[random(changes.length)]!() ?? state;
     draw(state);

@@ -13,6 +13,9 @@ export function mediaOf(content: ContentState, block: ContentBlock | undefined) 
   return entity && (type === entityTypes.image || type === entityTypes.video) ? { type, data: entity.getData() as Record<string, unknown> } : undefined;
 }
 
+export const isMediaSelected = (state: EditorState) =>
+  state.getSelection().isCollapsed() && mediaOf(state.getCurrentContent(), selectedBlock(state)) !== undefined;
+
 /** An empty line in its place, where something has to stay. */
 function removeBlock(content: ContentState, key: string): ContentState {
   const blocks = content.getBlocksAsArray();
@@ -43,6 +46,9 @@ export function writeBehind(state: EditorState, text = ''): EditorState {
   const changed = text ? Modifier.insertText(withLine, rangeIn(line.getKey(), 0), text) : withLine;
   return EditorState.forceSelection(push(state, changed, 'insert-fragment'), rangeIn(line.getKey(), text.length));
 }
+
+/** For what is to be inserted: it would take the place of a selected picture. */
+export const leaveMedia = (state: EditorState) => (isMediaSelected(state) ? writeBehind(state) : state);
 
 export function moveMedia(state: EditorState, key: string, target: SelectionState): EditorState {
   const content = state.getCurrentContent();
