@@ -1,6 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
-import type { AppRouteName, ScreenProps } from './types';
+import type { AppRouteName, AppRoutes, ScreenProps } from './types';
 
 interface AppRoute {
   name: AppRouteName;
@@ -9,6 +9,8 @@ interface AppRoute {
   /** Deep links of this form open the screen; ":" marks a parameter. */
   path?: string;
   options?: StackNavigationOptions;
+  /** Tells screens of one kind apart: another one opens on top of the first. Without it there is only one of a kind. */
+  getId?: (route: { params?: object }) => string | undefined;
   /** Loads the screen when it is first shown. Without it the screen isn't part of the program yet. */
   load?: () => Promise<ComponentType<ScreenProps<any>>>; // eslint-disable-line @typescript-eslint/no-explicit-any -- each screen has its own parameters
 }
@@ -32,7 +34,13 @@ export const appRoutes: AppRoute[] = [
     path: 'notifications',
     load: async () => (await import('../windows')).NotificationsScreen,
   },
-  { name: 'BlogApp', title: 'Trang cá nhân', path: 'blog/:blogId', load: async () => (await import('../windows')).PersonalPage },
+  {
+    name: 'BlogApp',
+    title: 'Trang cá nhân',
+    path: 'blog/:blogId',
+    getId: ({ params }) => (params as AppRoutes['BlogApp'] | undefined)?.blogId,
+    load: async () => (await import('../windows')).PersonalPage,
+  },
   { name: 'CustomAudience', title: 'Người xem', load: async () => (await import('../windows')).CustomAudienceScreen },
   {
     name: 'PageKuv',
