@@ -5,7 +5,7 @@ import { AppText } from '../../base/components/AppText';
 import { BoldText } from '../../base/components/BoldText';
 import { Pulse } from '../../base/components/Pulse';
 import type { Id, RootState } from '../../base/types';
-import { useTheme } from '../../contants/styles';
+import { awaited_gray, useTheme } from '../../contants/styles';
 import { groupUiAction } from '../../organisation/actions';
 import { groupSelectors, hasGroupSelectors } from '../../organisation/selectors';
 import { updateGroupIdSelected } from '../../session/actions';
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   tile: { width: 90, alignItems: 'center', paddingVertical: 8, paddingHorizontal: 4, gap: 8 },
   pressed: { opacity: 0.6 },
   icon: { width: 52, height: 52, borderRadius: 16 },
-  awaited: { backgroundColor: '#dddfe2' },
+  awaited: { backgroundColor: awaited_gray },
   badge: {
     position: 'absolute', top: 4, right: 14, minWidth: 20, height: 20, paddingHorizontal: 5, justifyContent: 'center', borderWidth: 1, borderColor: '#fff',
     borderRadius: 10, backgroundColor: '#d32f2f',

@@ -8,16 +8,18 @@ import { EntryOptionsSheet } from './EntryOptionsSheet';
 interface Props {
   groupId: Id;
   entryId: Id;
+  /** Called when the user deletes the entry. */
+  onRemove?: () => void;
 }
 
-export function EntryOptionsButton({ groupId, entryId }: Props) {
+export function EntryOptionsButton({ groupId, entryId, onRemove }: Props) {
   const { colorOption } = useTheme();
   const [open, setOpen] = useState<'menu' | 'SAVE_ADD'>();
   const close = () => setOpen(undefined);
   return (
     <>
       <ImageButton icon="ellipsis-horizontal" size={20} color={colorOption} label="Tùy chọn bài viết" onPress={() => setOpen('menu')} />
-      {open === 'menu' && <EntryOptionsSheet groupId={groupId} entryId={entryId} onClose={close} onSaved={() => setOpen('SAVE_ADD')} />}
+      {open === 'menu' && <EntryOptionsSheet {...{ groupId, entryId, onRemove }} onClose={close} onSaved={() => setOpen('SAVE_ADD')} />}
       <SaveToCollectionModal idSave={entryId} keyModalCollection={open} onCloseModalCollection={close} />
     </>
   );

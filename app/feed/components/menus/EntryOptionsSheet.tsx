@@ -22,6 +22,7 @@ interface Props {
   groupId: Id;
   entryId: Id;
   onClose: () => void;
+  onRemove?: (() => void) | undefined;
   /** Called once the entry is among what the user keeps. */
   onSaved: () => void;
 }
@@ -35,7 +36,7 @@ const site = `${SSL ? 'https' : 'http'}://${HOST}`;
 export const hasEntryOptions = (state: RootState, groupId: Id) => groupId === getMeId(state) || Boolean(getPermissions(state, groupId));
 
 /** What the user may do with an entry of a group. */
-export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props) {
+export function EntryOptionsSheet({ groupId, entryId, onClose, onRemove, onSaved }: Props) {
   const dispatch = useDispatch();
   const meId = useSelector(getMeId);
   const companyId = useSelector(getCompanyId);
@@ -84,10 +85,14 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props)
     dispatch(uiState.updatePinEntry(groupId, entryId));
     dispatch(pinUi.pin(groupId, entryId, WITHOUT_END));
   };
+  const deleteEntry = () => {
+    dispatch(entryUiAction.remove(groupId, entryId, 'DeleteEntry'));
+    onRemove?.();
+  };
   const remove = () =>
     showAlert('Xóa bài viết', 'Bạn có chắc chắn muốn xóa bài viết này không ?', [
       { text: 'Hủy', style: 'cancel' },
-      { text: 'Xóa', style: 'destructive', onPress: choose(() => dispatch(entryUiAction.remove(groupId, entryId, 'DeleteEntry'))) },
+      { text: 'Xóa', style: 'destructive', onPress: choose(deleteEntry) },
     ]);
   const setSilent = (disableComment: boolean) => () =>
     dispatch(entryUi.entryConfig(groupId, entryId, JSON.stringify(settings.set('disableComment', disableComment))));

@@ -1,0 +1,30 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { ActionCondition, ApiError, StoreAction } from '../../base/types';
+import { getStatusService } from '../../session/selectors';
+
+/** How it goes; "lost": there was no answer. */
+export type Asking = 'asking' | 'lost' | 'answered';
+
+/** Asks for what a screen is about: when it opens, and again after an outage, in which it may have changed. */
+export function useOpened(getAction: (condition: ActionCondition) => StoreAction): [asking: Asking, askAgain: () => void] {
+  const dispatch = useDispatch();
+  const isOnline = useSelector(getStatusService);
+  const wasOnline = useRef(isOnline);
+  const [ended, setEnded] = useState<{ getAction: typeof getAction; as: Asking }>();
+  const ask = useCallback(() => void dispatch(getAction({
+    forceGet: true,
+    fetchIsSuccess: () => setEnded({ getAction, as: 'answered' }),
+    fetchIsError: (_intent, error) => setEnded({ getAction, as: (error as ApiError).response ? 'answered' : 'lost' }),
+  })), [dispatch, getAction]);
+  useEffect(ask, [ask]);
+  useEffect(() => {
+    if (isOnline && !wasOnline.current) ask();
+    wasOnline.current = isOnline;
+  }, [ask, isOnline]);
+  const askAgain = () => {
+    setEnded(undefined);
+    ask();
+  };
+  return [ended?.getAction === getAction ? ended.as : 'asking', askAgain];
+}
