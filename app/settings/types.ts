@@ -12,6 +12,8 @@ export interface Deployment {
     /** Services of others; a refused request there says nothing about our own sign-in. */
     outside: ServiceAddress;
   };
+  /** The weather service, with a key for each of its two requests. */
+  weather: { url: string; currentKey: string; dailyKey: string };
   /** Cookie domain of the organisation's services, with its leading dot. */
   cookieDomain: string;
   /** The single-sign-on page of the sign-in configuration. */

@@ -5,7 +5,7 @@ import { BaseSaga } from '../base/sagas';
 import { getgetAppCDSaga } from '../corona/saga';
 import * as feed from '../feed/saga';
 import * as files from '../files/saga';
-import { getCalendarSagas, getMapPointCitizenSaga, getMapPointSaga } from '../managerment/saga';
+import * as managerment from '../managerment/saga';
 import { GetMessengerSaga, timeTurnOffSaga } from '../messenger/saga';
 import * as organisation from '../organisation/saga';
 import * as shell from '../shell/saga';
@@ -45,9 +45,10 @@ export function* rootSaga(): SagaIterator {
     timeTurnOffSaga,
     organisation.messengerTabletSaga,
     getgetAppCDSaga,
-    getCalendarSagas,
-    getMapPointSaga,
-    getMapPointCitizenSaga,
+    managerment.getCalendarSagas,
+    managerment.getMapPointSaga,
+    managerment.getMapPointCitizenSaga,
+    managerment.WeatherSaga,
     organisation.getAppChildSaga,
     shell.clearCacheSaga,
     feed.CopyEntrySaga,

@@ -36,6 +36,7 @@ const deployment: Deployment = {
     citizenFeedback: own,
     outside: address(outside),
   },
+  weather: { url: `http://${outside}`, currentKey: '00000000000000000000000000000001', dailyKey: '00000000000000000000000000000002' },
   cookieDomain: `.${own.domain}`,
   ssoPage,
   locationId: 'binhan',

@@ -72,10 +72,10 @@ export type AppRoutes = {
   ReadText: { response: unknown };
   PageWebview: {
     uri: string;
-    key?: string;
     header?: string;
     statusbar?: boolean;
-    tokenSSO?: string;
+    /** The page gets the single-sign-on cookie. */
+    tokenSSO?: boolean;
     appId?: string;
   };
   SearchMapScreen: { typeSearch?: string };
