@@ -14,6 +14,12 @@ export interface Deployment {
   };
   /** The weather service, with a key for each of its two requests. */
   weather: { url: string; currentKey: string; dailyKey: string };
+  /** Turns a position into an address. */
+  geocoderUrl: string;
+  /** One key of 39 characters for each use of the cloud services. */
+  googleApiKeys: Record<'TEXT_TO_SPEECH' | 'DETECT_TEXT_IMAGE' | 'MAP', string>;
+  /** Where every device counts as being, for a town that nobody who tries the client is in. */
+  devicePosition?: { latitude: number; longitude: number };
   /** Cookie domain of the organisation's services, with its leading dot. */
   cookieDomain: string;
   /** The single-sign-on page of the sign-in configuration. */

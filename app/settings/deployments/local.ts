@@ -1,5 +1,5 @@
 import type { Deployment, ServiceAddress } from '../types';
-import { anonymousAccount, town } from './town';
+import { anonymousAccount, devicePosition, town } from './town';
 
 interface LocalService {
   main: string;
@@ -37,6 +37,13 @@ const deployment: Deployment = {
     outside: address(outside),
   },
   weather: { url: `http://${outside}`, currentKey: '00000000000000000000000000000001', dailyKey: '00000000000000000000000000000002' },
+  geocoderUrl: `http://${outside}/maps/api/geocode/json`,
+  googleApiKeys: {
+    TEXT_TO_SPEECH: 'local-service-text-to-speech-0000000001',
+    DETECT_TEXT_IMAGE: 'local-service-detect-text-image-0000002',
+    MAP: 'local-service-map-000000000000000000003',
+  },
+  devicePosition,
   cookieDomain: `.${own.domain}`,
   ssoPage,
   locationId: 'binhan',
