@@ -20,6 +20,8 @@ export interface Deployment {
   googleApiKeys: Record<'TEXT_TO_SPEECH' | 'DETECT_TEXT_IMAGE' | 'MAP', string>;
   /** Where every device counts as being, for a town that nobody who tries the client is in. */
   devicePosition?: { latitude: number; longitude: number };
+  /** The one site within which the back key of a web app's screen goes back page by page. */
+  partnerSite: string;
   /** Cookie domain of the organisation's services, with its leading dot. */
   cookieDomain: string;
   /** The single-sign-on page of the sign-in configuration. */

@@ -1,5 +1,5 @@
 import { town as shared } from '../../app/settings/deployments/town';
-import { HERE } from '../here';
+import { HERE, NEXT_DOOR } from '../here';
 import { byScore, type Scored } from '../paging';
 import type { Store } from '../store';
 import { ids } from './groups';
@@ -50,7 +50,7 @@ const apps: MiniApp[] = [
     link('Dịch thuật', 'Translate', 'translate'),
     app('Thủ tục hành chính', `${HERE}/town/thu-tuc`, 'document'),
     app('Hồ sơ của tôi', `${HERE}/town/ho-so?tai-khoan={account}&vi-tri={location}`, 'people'),
-    app('Cổng cán bộ', `http_cookies_${HERE}/town/can-bo`, 'shield'),
+    app('Cổng cán bộ', `https_cookies_${NEXT_DOOR}/town/can-bo`, 'shield'),
     app('Tổng đài thị xã', 'phone=02743555022', 'phone'),
     app('Xe buýt', `deeplink_binhanbus://tram_error_${HERE}/town/xe-buyt`, 'map'),
     app('Học trực tuyến', '#', 'news'),

@@ -41,7 +41,9 @@ export function CitizenHomeScreen({ navigationApp }: { navigationApp: AppNavigat
           onPress={() => navigationApp.navigate('WeatherScreen')}
         />
       </View>
-      <HomeAppGrid navigation={navigationApp} textStyle={styles.label} />
+      <View style={styles.apps}>
+        <HomeAppGrid navigation={navigationApp} textStyle={styles.label} />
+      </View>
     </>
   );
 }
@@ -84,10 +86,11 @@ const BandItem = ({ icon, first, second, onPress }: BandItemProps) => (
 
 const styles = StyleSheet.create({
   band: { flexDirection: 'row', alignItems: 'center', minHeight: 60, margin: 12, borderRadius: 12, backgroundColor: 'rgba(255,255,255,0.4)' },
-  item: { flex: 1, minHeight: 60, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 6 },
+  item: { flexGrow: 1, flexShrink: 1, minHeight: 60, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 4 },
   pressed: { opacity: 0.6 },
   texts: { flexShrink: 1 },
   text: { color: '#fff', fontSize: 12 },
   line: { width: StyleSheet.hairlineWidth, height: 32, backgroundColor: '#fff' },
+  apps: { flex: 1, borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden', backgroundColor: 'rgba(255,255,255,0.45)' },
   label: { color: '#000', fontSize: 14 },
 });

@@ -49,7 +49,7 @@ export function withAppAction<Props extends TileProps>(Tile: ComponentType<Props
         <Tile {...(rest as unknown as Props)} app={app} onPress={press} />
         {showModalVoice && (
           <Suspense fallback={null}>
-            <VoiceAssistantModal navigation={navigation} showModalVoice onToggleModalVoice={() => setShowModalVoice(false)} />
+            <VoiceAssistantModal navigation={navigation} onToggleModalVoice={() => setShowModalVoice(false)} />
           </Suspense>
         )}
       </>

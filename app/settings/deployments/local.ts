@@ -1,5 +1,5 @@
 import type { Deployment, ServiceAddress } from '../types';
-import { anonymousAccount, devicePosition, town } from './town';
+import { anonymousAccount, devicePosition, neighbourOf, town } from './town';
 
 interface LocalService {
   main: string;
@@ -44,6 +44,7 @@ const deployment: Deployment = {
     MAP: 'local-service-map-000000000000000000003',
   },
   devicePosition,
+  partnerSite: `http://${neighbourOf(main)}`,
   cookieDomain: `.${own.domain}`,
   ssoPage,
   locationId: 'binhan',
