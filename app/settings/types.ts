@@ -22,6 +22,8 @@ export interface Deployment {
   devicePosition?: { latitude: number; longitude: number };
   /** The one site within which the back key of a web app's screen goes back page by page. */
   partnerSite: string;
+  /** By edition: the menu lists and tiles of its leaders' dashboard. */
+  dashboardMenus?: Record<string, DashboardMenuTable>;
   /** Cookie domain of the organisation's services, with its leading dot. */
   cookieDomain: string;
   /** The single-sign-on page of the sign-in configuration. */
@@ -63,6 +65,24 @@ export interface Deployment {
   neverSuggestedName: string;
   /** Stands in for the signed-in user on the home screen until one is known. */
   fallbackUserId: string;
+}
+
+/** Lists of item ids by name, and the items themselves under `app`. */
+export type DashboardMenuTable = { app: Record<string, { data: DashboardMenuItem }> } & Record<string, string[] | Record<string, { data: DashboardMenuItem }>>;
+
+export interface DashboardMenuItem {
+  id: string;
+  name: string;
+  /** The name on two lines. */
+  nameFix?: string;
+  key: string;
+  /** A web page, a sub-menu, a screen, another app, voice search, reading aloud. */
+  type: '0' | '1' | '2' | '3' | '4' | '5';
+  screen?: string;
+  link?: string;
+  data?: string;
+  image?: string;
+  level?: string;
 }
 
 export interface ServiceAddress {
