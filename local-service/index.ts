@@ -27,6 +27,7 @@ import { signInRoutes } from './routes/signIn';
 import { singleSignOnRoutes } from './routes/singleSignOn';
 import { townPageRoutes } from './routes/townPages';
 import { weatherRoutes } from './routes/weather';
+import { webAppRoutes } from './routes/webApps';
 import { fillTown } from './sample';
 import { Sessions } from './sessions';
 import { Store } from './store';
@@ -111,6 +112,7 @@ export async function startLocalService({
   feedRoutes(own.route, store, notices, conversations, delivery);
   chatbotRoutes(own.route);
   townPageRoutes(own.app);
+  webAppRoutes(own.app);
 
   const others = await createApi(shared);
   weatherRoutes(others.route);

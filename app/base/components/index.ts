@@ -18,6 +18,7 @@ export * from './LoadingTextPlaceholder';
 export * from './MemberAvatarImage';
 export * from './ModalWrapper';
 export * from './OnlineUserAvatar';
+export * from './PageView';
 export * from './PersistentVirtualList';
 export * from './Pulse';
 export * from './RefreshControl';

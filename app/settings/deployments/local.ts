@@ -1,5 +1,5 @@
 import type { Deployment, ServiceAddress } from '../types';
-import { anonymousAccount, town } from './town';
+import { anonymousAccount, devicePosition, neighbourOf, town } from './town';
 
 interface LocalService {
   main: string;
@@ -36,6 +36,15 @@ const deployment: Deployment = {
     citizenFeedback: own,
     outside: address(outside),
   },
+  weather: { url: `http://${outside}`, currentKey: '00000000000000000000000000000001', dailyKey: '00000000000000000000000000000002' },
+  geocoderUrl: `http://${outside}/maps/api/geocode/json`,
+  googleApiKeys: {
+    TEXT_TO_SPEECH: 'local-service-text-to-speech-0000000001',
+    DETECT_TEXT_IMAGE: 'local-service-detect-text-image-0000002',
+    MAP: 'local-service-map-000000000000000000003',
+  },
+  devicePosition,
+  partnerSite: `http://${neighbourOf(main)}`,
   cookieDomain: `.${own.domain}`,
   ssoPage,
   locationId: 'binhan',
