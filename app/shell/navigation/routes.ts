@@ -90,7 +90,7 @@ export const appRoutes: AppRoute[] = [
   { name: 'CalendarScreen', title: 'Lịch' },
   { name: 'WeatherScreen', title: 'Thời tiết' },
   { name: 'FeedbackContainer', title: 'Gửi phản ánh', path: 'Feedback/:groupId/:type' },
-  { name: 'GoogleMap', title: 'Chọn vị trí' },
+  { name: 'GoogleMap', title: 'Chọn địa điểm', load: async () => (await import('../windows')).PlaceScreen },
   { name: 'TuviScreen', title: 'Tử vi' },
   { name: 'BanDoScreen', title: 'Bản đồ lây nhiễm', path: 'BanDoScreen/:tabrouter' },
   { name: 'ThongKeScreen', title: 'Cập nhật dịch bệnh', path: 'ThongKeScreen' },
