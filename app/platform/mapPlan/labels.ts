@@ -16,7 +16,8 @@ export interface Label {
   isPlace: boolean;
 }
 
-const CELL = 14;
+const CELL = 12;
+const ROW = 10;
 const REPEAT = 420;
 /** How far a road may leave the straight line of its name. */
 const BEND = 3;
@@ -37,7 +38,9 @@ export function placeLabels({ names, places }: Plan, look: Look, zoom: number): 
   const place = (label: Omit<Label, 'reach'>, padding = 6) => {
     pen.font = label.font;
     const reach = pen.measureText(label.text).width / 2 + padding;
-    const cells = cellsUnder(label.x, label.y, label.angle, reach);
+    // The name of a place stands under its sign.
+    const rows = label.isPlace ? [0, ROW, 2 * ROW] : [-ROW / 2, ROW / 2];
+    const cells = rows.flatMap((below) => cellsUnder(label.x, label.y + below, label.angle, reach));
     if (cells.some((cell) => taken.has(cell))) return;
     cells.forEach((cell) => taken.add(cell));
     labels.push({ ...label, reach });
