@@ -56,7 +56,7 @@ export type AppRoutes = {
   };
   CalendarScreen: undefined;
   WeatherScreen: undefined;
-  FeedbackContainer: { groupId: string; type: string; file?: unknown };
+  FeedbackContainer: { groupId: string; type?: string; file?: PhotoEntry };
   GoogleMap: { address?: unknown; onSelect?: (place: unknown) => void };
   TuviScreen: { date?: unknown; amlich?: unknown };
   BanDoScreen: { tabrouter: string };
