@@ -86,7 +86,7 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
       {kind.heading && <Heading text={kind.heading} />}
       {kind.fields.map((field, index) => {
         if (field === 'place') {
-          const pick = () => navigation.navigate('GoogleMap', { address: place, onSelect: (chosen) => setChosenPlace(chosen as Place) });
+          const pick = () => navigation.navigate('GoogleMap', { ...(place && { address: place }), onSelect: setChosenPlace });
           return <FormRow key={field} icon="location" color={formColors.place} label={kind.placeLabel} text={place?.address || kind.placeLabel} onPress={pick} />;
         }
         const { label, isPerson, isRequired: _, ...input } = field;
