@@ -93,7 +93,7 @@ export interface Town {
 }
 
 /** The same town each time: streets first, then the blocks between them and what stands there. */
-export function buildTown(): Town {
+function buildTown(): Town {
   const random = new Random(11);
   const areas: Area[] = [...countryside(random), ...waters()];
   const lines: Line[] = [...mainRoads(), ...countryRoads()];
@@ -232,3 +232,5 @@ function countryRoads(): Line[] {
   ]);
   return [...roads.map(([from, to]): Line => ({ kind: 'street', spots: between(from, to) })), stream, canal, ...borders];
 }
+
+export const town = buildTown();
