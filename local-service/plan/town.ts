@@ -192,7 +192,7 @@ function waters(): Area[] {
     { kind: 'park', rings: [ringOf(riverside)] },
     { kind: 'water', rings: [[...west, ...shore(1).reverse(), west[0]!]] },
     { kind: 'water', rings: [ringOf({ west: -1400, east: park.west, south: CANAL - 11, north: CANAL + 11 })] },
-    { kind: 'water', rings: [[[140, CANAL + 11], [x - 60, y], [x - 40, y - 20], [160, CANAL - 11], [140, CANAL + 11]]] },
+    { kind: 'water', rings: [[[140, CANAL + 11], [160, CANAL - 11], [x - 40, y - 20], [x - 60, y], [140, CANAL + 11]]] },
     { kind: 'water', rings: [oval([x, y + 20], 300, 230)] },
   ];
 }
