@@ -18,6 +18,7 @@ export interface Deployment {
   geocoderUrl: string;
   /** One key of 39 characters for each use of the cloud services. */
   googleApiKeys: Record<'TEXT_TO_SPEECH' | 'DETECT_TEXT_IMAGE' | 'MAP', string>;
+  map: MapGround & { attribution: string };
   /** Where every device counts as being, for a town that nobody who tries the client is in. */
   devicePosition?: { latitude: number; longitude: number };
   /** The one site within which the back key of a web app's screen goes back page by page. */
@@ -84,6 +85,9 @@ export interface DashboardMenuItem {
   image?: string;
   level?: string;
 }
+
+/** What maps draw: a provider's pictures, at addresses with {z}, {x} and {y}, or a plan of one's own, in GeoJSON. */
+export type MapGround = { tiles: string; darkTiles?: string; plan?: undefined } | { plan: string; tiles?: undefined; darkTiles?: undefined };
 
 export interface ServiceAddress {
   domain: string;

@@ -43,6 +43,7 @@ const deployment: Deployment = {
     DETECT_TEXT_IMAGE: 'local-service-detect-text-image-0000002',
     MAP: 'local-service-map-000000000000000000003',
   },
+  map: { plan: `http://${outside}/town-plan.json`, attribution: 'Bản đồ thị xã Bình An' },
   devicePosition,
   partnerSite: `http://${neighbourOf(main)}`,
   cookieDomain: `.${own.domain}`,

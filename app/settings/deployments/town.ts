@@ -7,7 +7,7 @@ import type { CitizenEditionRecord } from '../types';
 export const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabinhan.vn', password: 'binhan-2026' };
 
 /** In front of the town hall. */
-export const devicePosition = { latitude: 10.9824, longitude: 106.6571 };
+export const devicePosition = { latitude: 10.981978, longitude: 106.662787 };
 
 /**
  * Where the town's web apps live. Browsers keep a framed page's cookies only if it shares a domain with the client, as
