@@ -16,6 +16,7 @@ export type Variants = [
   Offers<typeof import('../app/platform/host'), typeof import('../app/platform/host.web')>,
   Offers<typeof import('../app/platform/hostEvents'), typeof import('../app/platform/hostEvents.web')>,
   Offers<typeof import('../app/platform/linkProps'), typeof import('../app/platform/linkProps.web')>,
+  Offers<typeof import('../app/platform/mapView'), typeof import('../app/platform/mapView.web')>,
   Offers<typeof import('../app/platform/modalLayer'), typeof import('../app/platform/modalLayer.web')>,
   Offers<typeof import('../app/platform/notifications'), typeof import('../app/platform/notifications.web')>,
   Offers<typeof import('../app/platform/openAddress'), typeof import('../app/platform/openAddress.web')>,

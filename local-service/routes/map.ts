@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import type { Route } from '../api';
 import { escapeHtml } from '../html';
+import { townPlan } from '../plan';
 import { fields, ids } from '../sample/groups';
 import { plain } from '../sample/people';
 import { town } from '../sample/town';
@@ -47,6 +48,7 @@ export function mapRoutes(app: FastifyInstance, route: Route, store: Store): voi
     open,
   );
 
+  route('GET', '/town-plan.json', () => townPlan, open);
   route(
     'GET',
     '/maps/api/geocode/json',

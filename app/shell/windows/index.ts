@@ -5,6 +5,7 @@ export { ShowImage } from '../../base/components/viewers/ShowImage';
 export { VideoBase } from '../../base/components/viewers/VideoBase';
 export { ReportScreen } from '../../citizen/components/reports/ReportScreen';
 export { NewsContent } from '../../feed/components/article/NewsContent';
+export { PlaceScreen } from '../../citizen/components/place/PlaceScreen';
 export { CustomAudienceScreen } from '../../feed/components/audience/CustomAudienceScreen';
 export { CommentViewerScreen } from '../../feed/components/comments/CommentViewerScreen';
 export { FeedDetailScreen } from '../../feed/components/FeedDetailScreen';

@@ -1,0 +1,92 @@
+import { sendRequest } from '../http';
+import type { AreaKind, LineKind, PlaceKind } from './looks';
+
+type Coordinates = [longitude: number, latitude: number];
+
+/** The part of GeoJSON that plans use. */
+type Feature =
+  | { properties: { kind: AreaKind }; geometry: { type: 'MultiPolygon'; coordinates: Coordinates[][][] } }
+  | { properties: { kind: LineKind | 'stream' | 'border'; name?: string }; geometry: { type: 'LineString'; coordinates: Coordinates[] } }
+  | { properties: { kind: PlaceKind | 'ward'; name: string }; geometry: { type: 'Point'; coordinates: Coordinates } };
+
+export interface GeoPlan {
+  features: Feature[];
+}
+
+/** A line or an outline on the flat world, which is one unit wide: x and y in turn. */
+export interface Shape {
+  points: Float64Array;
+  west: number;
+  north: number;
+  east: number;
+  south: number;
+}
+
+export interface Plan {
+  areas: Map<AreaKind, Shape[]>;
+  lines: Map<LineKind | 'border', Shape[]>;
+  /** Lines with their names, the widest road first; those of waters have no road. */
+  names: { kind: LineKind | 'stream'; name: string; shape: Shape }[];
+  places: { kind: PlaceKind | 'ward'; name: string; x: number; y: number }[];
+}
+
+const fetched = new Map<string, Promise<GeoPlan>>();
+
+/** Fetched once; after a failure the next map tries again. */
+export function fetchPlan(url: string): Promise<GeoPlan> {
+  const known = fetched.get(url);
+  if (known) return known;
+  const fetching = sendRequest({ method: 'GET', url }).then(({ body }) => JSON.parse(body) as GeoPlan);
+  fetched.set(url, fetching);
+  fetching.catch(() => fetched.delete(url));
+  return fetching;
+}
+
+const ROADS = ['highway', 'avenue', 'street', 'lane'];
+
+export function readPlan({ features }: GeoPlan): Plan {
+  const plan: Plan = { areas: new Map(), lines: new Map(), names: [], places: [] };
+  for (const { properties, geometry } of features) {
+    if (geometry.type === 'MultiPolygon') {
+      add(plan.areas, properties.kind as AreaKind, geometry.coordinates.flat().map(shapeOf));
+    } else if (geometry.type === 'LineString') {
+      const { kind, name } = properties as { kind: LineKind | 'stream' | 'border'; name?: string };
+      const shape = shapeOf(geometry.coordinates);
+      if (kind !== 'stream') add(plan.lines, kind, [shape]);
+      if (kind !== 'border' && name) plan.names.push({ kind, name, shape });
+    } else {
+      const { kind, name } = properties as { kind: PlaceKind | 'ward'; name: string };
+      const [x, y] = project(geometry.coordinates);
+      plan.places.push({ kind, name, x, y });
+    }
+  }
+  plan.names.sort((one, other) => ROADS.indexOf(one.kind) - ROADS.indexOf(other.kind));
+  return plan;
+}
+
+function add<Kind>(shapes: Map<Kind, Shape[]>, kind: Kind, more: Shape[]) {
+  const known = shapes.get(kind);
+  if (known) known.push(...more);
+  else shapes.set(kind, more);
+}
+
+function shapeOf(coordinates: Coordinates[]): Shape {
+  const points = new Float64Array(coordinates.length * 2);
+  const shape = { points, west: 1, north: 1, east: 0, south: 0 };
+  coordinates.forEach((each, index) => {
+    const [x, y] = project(each);
+    points[index * 2] = x;
+    points[index * 2 + 1] = y;
+    shape.west = Math.min(shape.west, x);
+    shape.east = Math.max(shape.east, x);
+    shape.north = Math.min(shape.north, y);
+    shape.south = Math.max(shape.south, y);
+  });
+  return shape;
+}
+
+/** The projection that all web maps share. */
+function project([longitude, latitude]: Coordinates): [x: number, y: number] {
+  const sin = Math.sin((latitude * Math.PI) / 180);
+  return [longitude / 360 + 0.5, 0.5 - Math.log((1 + sin) / (1 - sin)) / (4 * Math.PI)];
+}
