@@ -1,9 +1,10 @@
 import type { Random } from '../sample/random';
 import type { Spot } from './ground';
-import { between, middleOf, type Area, type Box, type Line } from './shapes';
+import { between, inset, middleOf, type Area, type Box, type Line } from './shapes';
 
-/** Half the width of what separates blocks. */
+/** Half the widths of what separates blocks. */
 const LANE = 6;
+const MAIN_ROAD = 15;
 
 export interface Quarter {
   lanes: Line[];
@@ -26,7 +27,13 @@ export function divide(quarter: Box, random: Random, laneGap: number): Quarter {
     joints.slice(1, -1).forEach((along) => lanes.push({ kind: 'lane', spots: between(at(left, along), at(right, along)) }));
     joints.slice(1).forEach((far, joint) => {
       const [[west, south], [east, north]] = [at(left + LANE, joints[joint]! + LANE), at(right - LANE, far - LANE)];
-      blocks.push({ west, south, east, north });
+      const inner = inset(quarter, MAIN_ROAD);
+      blocks.push({
+        west: Math.max(west, inner.west),
+        south: Math.max(south, inner.south),
+        east: Math.min(east, inner.east),
+        north: Math.min(north, inner.north),
+      });
     });
   });
   return { lanes, blocks };

@@ -13,6 +13,7 @@ const BRIDGE_SOUTH = -1650;
 /** The canal lies where the row of streets between the river and the park would be. */
 const CANAL = -560;
 const QUAY = 26;
+const EDGE = 2900;
 
 const columns: Road[] = [
   [-1330, 'Bờ Sông'],
@@ -92,7 +93,7 @@ export interface Town {
 }
 
 /** The same town each time: streets first, then the blocks between them and what stands there. */
-export function buildTown(): Town {
+function buildTown(): Town {
   const random = new Random(11);
   const areas: Area[] = [...countryside(random), ...waters()];
   const lines: Line[] = [...mainRoads(), ...countryRoads()];
@@ -113,15 +114,17 @@ export function buildTown(): Town {
     return `${ward} ${number}`;
   };
 
+  const sitesLeft = [...sites];
   for (const quarter of quarters()) {
-    const [east, north] = middleOf(quarter);
-    const density = Math.exp(-((Math.hypot(east - 200, north) / 2600) ** 2));
+    const density = Math.exp(-((fromCentre(quarter) / 2600) ** 2));
     const { lanes, blocks } = divide(quarter, random, 105 + 120 * (1 - density));
     lines.push(...lanes.map((lane) => ({ ...lane, name: nameLane(lane.spots[0]!) })));
     for (const block of blocks) {
-      const site = sites.find(([, , , spot]) => holds(inset(block, -7), spot));
+      // A spot may lie in the lane between two blocks.
+      const site = sitesLeft.find(([, , , spot]) => holds(inset(block, -7), spot));
       if (site) {
         const [name, kind, ground] = site;
+        sitesLeft.splice(sitesLeft.indexOf(site), 1);
         areas.push({ kind: ground, rings: [ringOf(block)] }, ...(kind === 'park' ? [] : [buildWings(block)]));
         points.push({ kind, name, spot: middleOf(block) });
       } else if (random.chance(0.035)) areas.push({ kind: 'park', rings: [ringOf(block)] });
@@ -131,7 +134,7 @@ export function buildTown(): Town {
   return { areas, lines, points };
 }
 
-/** What the main roads enclose. */
+/** What the main roads enclose, from the middle of the town outwards. */
 function quarters(): Box[] {
   const boxes = rows.slice(1).flatMap(([north], row) =>
     columns.slice(1).map(([east], column) => ({ west: columns[column]![0], south: rows[row]![0], east, north })),
@@ -147,7 +150,13 @@ function quarters(): Box[] {
       };
     })
     // The corners of the town never filled up.
-    .filter((box) => Math.hypot(middleOf(box)[0] - 300, middleOf(box)[1]) < 2900);
+    .filter((box) => fromCentre(box) < EDGE)
+    .sort((one, other) => fromCentre(one) - fromCentre(other));
+}
+
+function fromCentre(box: Box): number {
+  const [east, north] = middleOf(box);
+  return Math.hypot(east - 300, north);
 }
 
 function mainRoads(): Line[] {
@@ -182,8 +191,8 @@ function waters(): Area[] {
     { kind: 'park', rings: [ringOf(inset(park, 8))] },
     { kind: 'park', rings: [ringOf(riverside)] },
     { kind: 'water', rings: [[...west, ...shore(1).reverse(), west[0]!]] },
-    { kind: 'water', rings: [ringOf({ west: -1400, east: x - 100, south: CANAL - 11, north: CANAL + 11 })] },
-    { kind: 'water', rings: [ringOf({ west: x - 122, east: x - 100, south: CANAL - 11, north: y })] },
+    { kind: 'water', rings: [ringOf({ west: -1400, east: park.west, south: CANAL - 11, north: CANAL + 11 })] },
+    { kind: 'water', rings: [[[140, CANAL + 11], [160, CANAL - 11], [x - 40, y - 20], [x - 60, y], [140, CANAL + 11]]] },
     { kind: 'water', rings: [oval([x, y + 20], 300, 230)] },
   ];
 }
@@ -192,13 +201,12 @@ function waters(): Area[] {
 function countryside(random: Random): Area[] {
   const fields: Area = { kind: 'field', rings: [] };
   const woods: Area = { kind: 'wood', rings: [] };
-  for (let west = -AWAY; west < AWAY; west += 800) {
-    for (let south = -AWAY; south < AWAY; south += 600) {
-      const box = inset({ west, south, east: west + 800, north: south + 600 }, 25);
-      const [x, y] = middleOf(box);
-      const isRiver = x > -2000 && x < -900;
-      if (isRiver || Math.hypot(x - 300, y) < 3300 || random.chance(0.3)) continue;
-      (random.chance(0.25) ? woods : fields).rings.push(ringOf(box, 400));
+  for (let west = -AWAY; west < AWAY; west += 1200) {
+    for (let south = -AWAY; south < AWAY; south += 1000) {
+      const box = inset({ west, south, east: west + 1200, north: south + 1000 }, 8);
+      const isTown = box.east > -1500 && fromCentre(box) < EDGE + 300;
+      if (isTown || random.chance(0.2)) continue;
+      (random.chance(0.15) ? woods : fields).rings.push(ringOf(box, 400));
     }
   }
   return [fields, woods];
@@ -224,3 +232,5 @@ function countryRoads(): Line[] {
   ]);
   return [...roads.map(([from, to]): Line => ({ kind: 'street', spots: between(from, to) })), stream, canal, ...borders];
 }
+
+export const town = buildTown();

@@ -16,7 +16,8 @@ export interface Label {
   isPlace: boolean;
 }
 
-const CELL = 14;
+const CELL = 12;
+const ROW = 10;
 const REPEAT = 420;
 /** How far a road may leave the straight line of its name. */
 const BEND = 3;
@@ -28,6 +29,17 @@ const FROM: Record<Plan['names'][number]['kind'] | PlaceKind, number> = {
 
 const font = (size: number) => `${size}px ${familyOf('Roboto-Medium')}`;
 const pen = document.createElement('canvas').getContext('2d')!;
+const widths = new Map<string, number>();
+
+function widthOf(text: string, style: string): number {
+  const key = `${style} ${text}`;
+  const known = widths.get(key);
+  if (known !== undefined) return known;
+  pen.font = style;
+  const { width } = pen.measureText(text);
+  widths.set(key, width);
+  return width;
+}
 
 /** Places names where there is room: those of places first, then of roads, the great ones before the small. */
 export function placeLabels({ names, places }: Plan, look: Look, zoom: number): Label[] {
@@ -35,9 +47,10 @@ export function placeLabels({ names, places }: Plan, look: Look, zoom: number): 
   const taken = new Set<string>();
   const labels: Label[] = [];
   const place = (label: Omit<Label, 'reach'>, padding = 6) => {
-    pen.font = label.font;
-    const reach = pen.measureText(label.text).width / 2 + padding;
-    const cells = cellsUnder(label.x, label.y, label.angle, reach);
+    const reach = widthOf(label.text, label.font) / 2 + padding;
+    // The name of a place stands under its sign.
+    const rows = label.isPlace ? [0, ROW, 2 * ROW] : [-ROW / 2, ROW / 2];
+    const cells = rows.flatMap((below) => cellsUnder(label.x, label.y + below, label.angle, reach));
     if (cells.some((cell) => taken.has(cell))) return;
     cells.forEach((cell) => taken.add(cell));
     labels.push({ ...label, reach });
@@ -55,8 +68,7 @@ export function placeLabels({ names, places }: Plan, look: Look, zoom: number): 
     const isWater = kind === 'stream';
     const size = kind === 'lane' ? 11 : 12;
     const style = isWater ? `italic ${font(13)}` : font(size);
-    pen.font = style;
-    for (const spot of spotsAlong(shape, scale, pen.measureText(name).width + 16)) {
+    for (const spot of spotsAlong(shape, scale, widthOf(name, style) + 16)) {
       place({ text: name, ...spot, font: style, colour: isWater ? look.water : look.street, isPlace: false });
     }
   }

@@ -28,7 +28,7 @@ const texts = {
   water: ['#3c7fa6', '#5f8fbd'],
   ward: ['#6b6478', '#dbe6f5'],
   halo: ['#ffffff', '#12294a'],
-  border: ['#a99bc0', '#5b7299'],
+  border: ['#d9cfe6', '#2b4166'],
 } as const;
 
 /** Signs of places, and the colours of their names. */

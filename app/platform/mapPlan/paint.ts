@@ -46,6 +46,12 @@ export function paint(pen: CanvasRenderingContext2D, plan: Plan, labels: Label[]
     pen.fill();
   }
 
+  // They run along roads, so they lie under them, and look out on both sides.
+  trace(plan.lines.get('border'));
+  pen.strokeStyle = look.border;
+  pen.lineWidth = 9;
+  pen.stroke();
+
   // At the latitude of the plan a pixel covers less than at the equator.
   const metre = scale / METRES_AROUND / Math.cos(latitudeAt((y + size / 2) / scale));
   const roads = LINES.filter((kind) => zoom >= WIDTHS[kind].from);
@@ -60,15 +66,6 @@ export function paint(pen: CanvasRenderingContext2D, plan: Plan, labels: Label[]
       pen.stroke();
     }
   }
-  if (zoom < 17) {
-    trace(plan.lines.get('border'));
-    pen.strokeStyle = look.border;
-    pen.lineWidth = 1.2;
-    pen.setLineDash([7, 4, 1.5, 4]);
-    pen.stroke();
-    pen.setLineDash([]);
-  }
-
   pen.textAlign = 'center';
   pen.textBaseline = 'middle';
   for (const label of labels) {

@@ -56,8 +56,7 @@ export function readPlan({ features }: GeoPlan): Plan {
       if (kind !== 'border' && name) plan.names.push({ kind, name, shape });
     } else {
       const { kind, name } = properties as { kind: PlaceKind | 'ward'; name: string };
-      const [x, y] = project(geometry.coordinates);
-      plan.places.push({ kind, name, x, y });
+      plan.places.push({ kind, name, x: eastOf(geometry.coordinates), y: southOf(geometry.coordinates) });
     }
   }
   plan.names.sort((one, other) => ROADS.indexOf(one.kind) - ROADS.indexOf(other.kind));
@@ -72,21 +71,20 @@ function add<Kind>(shapes: Map<Kind, Shape[]>, kind: Kind, more: Shape[]) {
 
 function shapeOf(coordinates: Coordinates[]): Shape {
   const points = new Float64Array(coordinates.length * 2);
-  const shape = { points, west: 1, north: 1, east: 0, south: 0 };
-  coordinates.forEach((each, index) => {
-    const [x, y] = project(each);
+  let [west, north, east, south] = [1, 1, 0, 0];
+  for (let index = 0; index < coordinates.length; index++) {
+    const x = eastOf(coordinates[index]!);
+    const y = southOf(coordinates[index]!);
     points[index * 2] = x;
     points[index * 2 + 1] = y;
-    shape.west = Math.min(shape.west, x);
-    shape.east = Math.max(shape.east, x);
-    shape.north = Math.min(shape.north, y);
-    shape.south = Math.max(shape.south, y);
-  });
-  return shape;
+    if (x < west) west = x;
+    if (x > east) east = x;
+    if (y < north) north = y;
+    if (y > south) south = y;
+  }
+  return { points, west, north, east, south };
 }
 
-/** The projection that all web maps share. */
-function project([longitude, latitude]: Coordinates): [x: number, y: number] {
-  const sin = Math.sin((latitude * Math.PI) / 180);
-  return [longitude / 360 + 0.5, 0.5 - Math.log((1 + sin) / (1 - sin)) / (4 * Math.PI)];
-}
+// The projection that all web maps share.
+const eastOf = (place: Coordinates) => place[0] / 360 + 0.5;
+const southOf = (place: Coordinates) => 0.5 - Math.atanh(Math.sin((place[1] * Math.PI) / 180)) / (2 * Math.PI);
