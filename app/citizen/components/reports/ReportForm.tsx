@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MediumText } from '../../../base/components/AppText';
 import type { Id } from '../../../base/types';
 import { writeReportExtend } from '../../../feed/reportExtend';
@@ -14,7 +14,7 @@ import { FormField } from './FormField';
 import { FormPage } from './FormPage';
 import { FormPhotos } from './FormPhotos';
 import { FormRow } from './FormRow';
-import { formColors } from './formStyles';
+import { formColors, formStyles } from './formStyles';
 import type { ReportDraft, ReportKind } from './reportKinds';
 import { today } from './today';
 import { usePost } from './usePost';
@@ -52,7 +52,9 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
 
   return (
     <FormPage action="Gửi ý kiến" isReady={isComplete} onSend={send}>
-      <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
+      <View style={formStyles.tags}>
+        <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
+      </View>
       <Heading text={kind.reporterHeading} />
       <FormField
         label="Họ tên"
@@ -103,4 +105,4 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
 
 const Heading = ({ text }: { text: string }) => <MediumText accessibilityRole="header" text={text} style={styles.heading} />;
 
-const styles = StyleSheet.create({ heading: { marginTop: 10, marginBottom: 12, color: formColors.blue, fontSize: 18 } });
+const styles = StyleSheet.create({ heading: { marginTop: 4, marginBottom: 12, color: formColors.blue, fontSize: 18 } });
