@@ -3,6 +3,10 @@
 export { ImageZoomViewer } from '../../base/components/viewers/ImageZoomViewer';
 export { ShowImage } from '../../base/components/viewers/ShowImage';
 export { VideoBase } from '../../base/components/viewers/VideoBase';
+export { NtfGovernmentScreen } from '../../citizen/components/feedback/NtfGovernmentScreen';
+export { PhanAnhNDScreen } from '../../citizen/components/feedback/PhanAnhNDScreen';
+export { CallFeedback, CallUrgent } from '../../citizen/components/hotlines/HotlineScreen';
+export { KetNoiScreen } from '../../citizen/components/hotlines/KetNoiScreen';
 export { NewsContent } from '../../feed/components/article/NewsContent';
 export { CustomAudienceScreen } from '../../feed/components/audience/CustomAudienceScreen';
 export { CommentViewerScreen } from '../../feed/components/comments/CommentViewerScreen';
