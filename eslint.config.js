@@ -23,7 +23,7 @@ const floors = [
 // The way through the house: screen → action → saga → resource → service, and back through the reducers.
 const device = {
   // What only draws may be used where things are drawn.
-  regex: '^(expo(?!-(image|font|asset)$)(-.*|/.*)?|@expo/(?!vector-icons)|@react-native-community/|react-native-(webview|share|blob-util)|mqtt|idb-keyval)',
+  regex: '^(expo(?!-(image|font|asset)$)(-.*|/.*)?|@expo/(?!vector-icons)|@react-native-community/|react-native-(webview|share|blob-util|maps)|leaflet|mqtt|idb-keyval)',
   message: 'Only app/platform touches the device: add what is missing there.',
 };
 const drawing = {

@@ -12,6 +12,12 @@ export interface Deployment {
     /** Services of others; a refused request there says nothing about our own sign-in. */
     outside: ServiceAddress;
   };
+  /** Turns a position into an address. */
+  geocoderUrl: string;
+  /** One key of 39 characters for each use of the cloud services. */
+  googleApiKeys: Record<'TEXT_TO_SPEECH' | 'DETECT_TEXT_IMAGE' | 'MAP', string>;
+  /** Where every device counts as being, for a town that nobody who tries the client is in. */
+  devicePosition?: { latitude: number; longitude: number };
   /** Cookie domain of the organisation's services, with its leading dot. */
   cookieDomain: string;
   /** The single-sign-on page of the sign-in configuration. */

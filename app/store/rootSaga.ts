@@ -2,6 +2,7 @@ import type { SagaIterator } from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
 import { startDetached } from '../base/keepAlive';
 import { BaseSaga } from '../base/sagas';
+import { PlaceSaga } from '../citizen/saga';
 import { getgetAppCDSaga } from '../corona/saga';
 import * as feed from '../feed/saga';
 import * as files from '../files/saga';
@@ -52,6 +53,7 @@ export function* rootSaga(): SagaIterator {
     shell.clearCacheSaga,
     feed.CopyEntrySaga,
     feed.CollectionSaga,
+    PlaceSaga,
   ];
   yield all(sagas.map((saga) => call(startDetached, saga)));
 }

@@ -1,5 +1,5 @@
 import type { Deployment, ServiceAddress } from '../types';
-import { anonymousAccount, town } from './town';
+import { anonymousAccount, devicePosition, town } from './town';
 
 interface LocalService {
   main: string;
@@ -36,6 +36,13 @@ const deployment: Deployment = {
     citizenFeedback: own,
     outside: address(outside),
   },
+  geocoderUrl: `http://${outside}/maps/api/geocode/json`,
+  googleApiKeys: {
+    TEXT_TO_SPEECH: 'local-service-text-to-speech-0000000001',
+    DETECT_TEXT_IMAGE: 'local-service-detect-text-image-0000002',
+    MAP: 'local-service-map-000000000000000000003',
+  },
+  devicePosition,
   cookieDomain: `.${own.domain}`,
   ssoPage,
   locationId: 'binhan',

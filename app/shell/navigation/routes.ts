@@ -94,7 +94,12 @@ export const appRoutes: AppRoute[] = [
   },
   { name: 'CalendarScreen', title: 'Lịch' },
   { name: 'WeatherScreen', title: 'Thời tiết' },
-  { name: 'FeedbackContainer', title: 'Gửi phản ánh', path: 'Feedback/:groupId/:type' },
+  {
+    name: 'FeedbackContainer',
+    title: 'Gửi phản ánh',
+    path: 'Feedback/:groupId/:type',
+    load: async () => (await import('../windows')).ReportScreen,
+  },
   { name: 'GoogleMap', title: 'Chọn vị trí' },
   { name: 'TuviScreen', title: 'Tử vi' },
   { name: 'BanDoScreen', title: 'Bản đồ lây nhiễm', path: 'BanDoScreen/:tabrouter' },

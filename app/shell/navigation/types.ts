@@ -1,5 +1,6 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
+import type { Place } from '../../citizen/types';
 import type { PhotoEntry } from '../../platform/photos';
 
 interface GroupNotices {
@@ -56,8 +57,9 @@ export type AppRoutes = {
   };
   CalendarScreen: undefined;
   WeatherScreen: undefined;
-  FeedbackContainer: { groupId: string; type: string; file?: unknown };
-  GoogleMap: { address?: unknown; onSelect?: (place: unknown) => void };
+  FeedbackContainer: { groupId: string; type?: string; file?: PhotoEntry };
+  /** Without `onSelect` it only shows the place. */
+  GoogleMap: { address?: Place; onSelect?: (place: Place) => void };
   TuviScreen: { date?: unknown; amlich?: unknown };
   BanDoScreen: { tabrouter: string };
   ThongKeScreen: undefined;

@@ -7,6 +7,7 @@ export { NtfGovernmentScreen } from '../../citizen/components/feedback/NtfGovern
 export { PhanAnhNDScreen } from '../../citizen/components/feedback/PhanAnhNDScreen';
 export { CallFeedback, CallUrgent } from '../../citizen/components/hotlines/HotlineScreen';
 export { KetNoiScreen } from '../../citizen/components/hotlines/KetNoiScreen';
+export { ReportScreen } from '../../citizen/components/reports/ReportScreen';
 export { NewsContent } from '../../feed/components/article/NewsContent';
 export { CustomAudienceScreen } from '../../feed/components/audience/CustomAudienceScreen';
 export { CommentViewerScreen } from '../../feed/components/comments/CommentViewerScreen';
