@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, EntryLoadingPlaceholder, MediumText, useGetObject } from '../../../base/components';
 import { AttachmentFileList } from '../../../base/components/files/AttachmentFileList';
@@ -72,24 +72,27 @@ function ReportPlace({ extend }: { extend: PersistentMap | undefined }) {
   // Spelt as all clients write it.
   const [latitude, longitude] = [extend?.get('latitude'), extend?.get('longtitude')].map((degrees) => Number(degrees) || 0) as [number, number];
   const isKnown = latitude !== 0 || longitude !== 0;
-  const open = () => navigation.navigate('GoogleMap', { address: { address, latitude, longitude } });
+  const color = isKnown ? colorPlaceLink : titleColor;
   return (
-    <View style={styles.place}>
+    <Pressable
+      accessibilityRole={isKnown ? 'link' : 'text'}
+      disabled={!isKnown}
+      onPress={() => navigation.navigate('GoogleMap', { address: { address, latitude, longitude } })}
+      style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+    >
       <AppText text="Địa điểm :" style={[styles.small, { color: titleColor }]} />
-      <AppText
-        text={address}
-        {...(isKnown && { accessibilityRole: 'link', accessibilityHint: 'Xem trên bản đồ', onPress: open })}
-        style={[styles.small, styles.address, { color: isKnown ? colorPlaceLink : titleColor }, isKnown && styles.link]}
-      />
-      {isKnown && <Ionicons name="location-outline" size={16} color={colorPlaceLink} aria-hidden />}
-    </View>
+      <AppText text={address} style={[styles.small, styles.address, { color }, isKnown && styles.link]} />
+      {isKnown && <Ionicons name="location-outline" size={16} color={color} aria-hidden />}
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: 8, paddingTop: 12, paddingBottom: 10, paddingHorizontal: MARGIN },
   audio: { margin: 0, borderRadius: 12 },
-  place: { flexDirection: 'row', gap: 5 },
+  // Easy to hit, and still close to what stands around it.
+  place: { flexDirection: 'row', gap: 5, marginVertical: -13, paddingVertical: 13 },
+  pressed: { opacity: 0.6 },
   small: { fontSize: fontSizes.small },
   address: { flexShrink: 1 },
   link: { textDecorationLine: 'underline' },
