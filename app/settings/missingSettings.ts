@@ -1,7 +1,7 @@
 import type { Deployment } from './types';
 
 const REQUIRED: (keyof Deployment)[] = [
-  'services', 'geocoderUrl', 'googleApiKeys', 'cookieDomain', 'ssoPage', 'locationId', 'locations', 'appId', 'anonymousAccount', 'nameApp',
+  'services', 'geocoderUrl', 'googleApiKeys', 'map', 'cookieDomain', 'ssoPage', 'locationId', 'locations', 'appId', 'anonymousAccount', 'nameApp',
   'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'webPush', 'feed', 'areaCompanyId', 'directoryUrl',
   'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId', 'neverSuggestedName',
   'systemSenderId', 'feedLinkHost', 'collectionCoverUrl',

@@ -16,6 +16,7 @@ export interface Deployment {
   geocoderUrl: string;
   /** One key of 39 characters for each use of the cloud services. */
   googleApiKeys: Record<'TEXT_TO_SPEECH' | 'DETECT_TEXT_IMAGE' | 'MAP', string>;
+  map: MapGround & { attribution: string };
   /** Where every device counts as being, for a town that nobody who tries the client is in. */
   devicePosition?: { latitude: number; longitude: number };
   /** Cookie domain of the organisation's services, with its leading dot. */
@@ -60,6 +61,9 @@ export interface Deployment {
   /** Stands in for the signed-in user on the home screen until one is known. */
   fallbackUserId: string;
 }
+
+/** What maps draw: a provider's pictures, at addresses with {z}, {x} and {y}, or a plan of one's own, in GeoJSON. */
+export type MapGround = { tiles: string; darkTiles?: string; plan?: undefined } | { plan: string; tiles?: undefined; darkTiles?: undefined };
 
 export interface ServiceAddress {
   domain: string;

@@ -1,6 +1,7 @@
 import type { Files } from '../files';
 import { HERE } from '../here';
 import { newsKey } from '../lists';
+import { positionOf } from '../plan/addresses';
 import type { Store } from '../store';
 import { albums } from './albums';
 import { documents } from './documents';
@@ -206,8 +207,9 @@ export class SampleFeed {
     const [content, address, tag, note] = known[index % known.length] ?? ['', '', 0, ''];
     const author = random.pick(residents);
     const state = index % 5;
-    const near = () => (random.next() - 0.5) * 0.04;
-    const place = { address, latitude: town.centre.latitude + near(), longtitude: town.centre.longitude + near() };
+    const [longitude, latitude] = positionOf(address, random.next());
+    const aside = (random.next() - 0.5) * 0.0006;
+    const place = { address, latitude: latitude + aside, longtitude: longitude + aside };
     const handled = { deviceProcess: 'Phòng Quản lý đô thị', deadline: Math.round(time + (Date.now() - time) / 3), note };
     this.post({
       parentId: ids.feedback,

@@ -7,7 +7,7 @@ import type { CitizenEditionRecord } from '../types';
 export const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabinhan.vn', password: 'binhan-2026' };
 
 /** In front of the town hall. */
-export const devicePosition = { latitude: 10.9824, longitude: 106.6571 };
+export const devicePosition = { latitude: 10.981978, longitude: 106.662787 };
 
 export const town: CitizenEditionRecord = {
   companyId: '500000000001',

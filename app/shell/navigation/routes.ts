@@ -100,7 +100,7 @@ export const appRoutes: AppRoute[] = [
     path: 'Feedback/:groupId/:type',
     load: async () => (await import('../windows')).ReportScreen,
   },
-  { name: 'GoogleMap', title: 'Chọn vị trí' },
+  { name: 'GoogleMap', title: 'Chọn địa điểm', load: async () => (await import('../windows')).PlaceScreen },
   { name: 'TuviScreen', title: 'Tử vi' },
   { name: 'BanDoScreen', title: 'Bản đồ lây nhiễm', path: 'BanDoScreen/:tabrouter' },
   { name: 'ThongKeScreen', title: 'Cập nhật dịch bệnh', path: 'ThongKeScreen' },

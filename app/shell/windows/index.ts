@@ -9,6 +9,7 @@ export { CallFeedback, CallUrgent } from '../../citizen/components/hotlines/Hotl
 export { KetNoiScreen } from '../../citizen/components/hotlines/KetNoiScreen';
 export { ReportScreen } from '../../citizen/components/reports/ReportScreen';
 export { NewsContent } from '../../feed/components/article/NewsContent';
+export { PlaceScreen } from '../../citizen/components/place/PlaceScreen';
 export { CustomAudienceScreen } from '../../feed/components/audience/CustomAudienceScreen';
 export { CommentViewerScreen } from '../../feed/components/comments/CommentViewerScreen';
 export { FeedDetailScreen } from '../../feed/components/FeedDetailScreen';
