@@ -4,6 +4,7 @@ const REQUIRED: (keyof Deployment)[] = [
   'services', 'cookieDomain', 'ssoPage', 'locationId', 'locations', 'appId', 'anonymousAccount', 'nameApp',
   'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'webPush', 'feed', 'areaCompanyId', 'directoryUrl',
   'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId', 'neverSuggestedName',
+  'googleApiKeys', 'textDetectionUrl', 'speechUrls', 'dashboards', 'newsGroups',
   'systemSenderId', 'feedLinkHost', 'collectionCoverUrl',
   'announcementAppId', 'leadershipAccounts',
 ];

@@ -12,6 +12,14 @@ export interface Deployment {
     /** Services of others; a refused request there says nothing about our own sign-in. */
     outside: ServiceAddress;
   };
+  /** One key of 39 characters for each use of the cloud services. */
+  googleApiKeys: Record<'TEXT_TO_SPEECH' | 'DETECT_TEXT_IMAGE' | 'MAP', string>;
+  /** Finds the text in a photo. */
+  textDetectionUrl: string;
+  /** Read texts aloud; each company chooses one of them by these names. */
+  speechUrls: Record<'google' | 'drux', string>;
+  /** Pages that the statistics service publishes. */
+  dashboards: Record<'summary' | 'detail' | 'national' | 'world', string>;
   /** Cookie domain of the organisation's services, with its leading dot. */
   cookieDomain: string;
   /** The single-sign-on page of the sign-in configuration. */
@@ -33,6 +41,8 @@ export interface Deployment {
   webPush: { endPoint: string; pubKey: string; auth: string };
   /** The feed that the deployment fills itself, for everybody. */
   feed: { appId: string; companyId: string; listId: string };
+  /** The groups whose entries are news, by kind. */
+  newsGroups: Record<'video' | 'thoisu' | 'covid', string>;
   /** The one company whose members follow areas. */
   areaCompanyId: string;
   /** Writes notices that only the server's own records need; nobody is shown them. */

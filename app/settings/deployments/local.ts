@@ -1,5 +1,5 @@
 import type { Deployment, ServiceAddress } from '../types';
-import { anonymousAccount, town } from './town';
+import { anonymousAccount, newsGroups, town } from './town';
 
 interface LocalService {
   main: string;
@@ -23,6 +23,7 @@ const address = (host: string): ServiceAddress => {
 };
 const own = address(main);
 const base = `http://${main}`;
+const dashboard = (page: string) => `http://${outside}/dashboard/publish/${page}`;
 const ssoPage = `${base}/Login.aspx?ReturnURL=${base}/start`;
 
 const deployment: Deployment = {
@@ -35,6 +36,19 @@ const deployment: Deployment = {
     homeNews: own,
     citizenFeedback: own,
     outside: address(outside),
+  },
+  googleApiKeys: {
+    TEXT_TO_SPEECH: 'local-service-text-to-speech-0000000001',
+    DETECT_TEXT_IMAGE: 'local-service-detect-text-image-0000002',
+    MAP: 'local-service-map-000000000000000000003',
+  },
+  textDetectionUrl: `http://${outside}`,
+  speechUrls: { google: `http://${outside}`, drux: `http://${outside}` },
+  dashboards: {
+    summary: dashboard('1'),
+    detail: dashboard('2'),
+    national: dashboard('3?fc=6b0c1f0e-5d0a-4c58-9a41-2f7d3e8b1c01'),
+    world: dashboard('4?fc=6b0c1f0e-5d0a-4c58-9a41-2f7d3e8b1c02'),
   },
   cookieDomain: `.${own.domain}`,
   ssoPage,
@@ -73,6 +87,7 @@ const deployment: Deployment = {
     auth: 'Lr8vQe3TyN5kHw1ZcX7mJb==',
   },
   feed: { appId: '1', companyId: '500000000001', listId: '8' },
+  newsGroups,
   areaCompanyId: '500000000000099',
   systemSenderId: '999999999999999',
   feedLinkHost: main,

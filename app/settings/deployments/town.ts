@@ -6,6 +6,8 @@ import type { CitizenEditionRecord } from '../types';
  */
 export const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabinhan.vn', password: 'binhan-2026' };
 
+export const newsGroups = { video: '700012', thoisu: '700013', covid: '700014' };
+
 export const town: CitizenEditionRecord = {
   companyId: '500000000001',
   meId: anonymousAccount.anonymousId,
