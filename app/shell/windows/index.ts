@@ -3,6 +3,9 @@
 export { ImageZoomViewer } from '../../base/components/viewers/ImageZoomViewer';
 export { ShowImage } from '../../base/components/viewers/ShowImage';
 export { VideoBase } from '../../base/components/viewers/VideoBase';
+export { BanDoScreen, ThongKeScreen } from '../../corona/components/DashboardScreens';
+export { GuideNewScreen } from '../../corona/components/GuideNewScreen';
+export { NewsScreen } from '../../corona/components/NewsScreen';
 export { NewsContent } from '../../feed/components/article/NewsContent';
 export { CustomAudienceScreen } from '../../feed/components/audience/CustomAudienceScreen';
 export { CommentViewerScreen } from '../../feed/components/comments/CommentViewerScreen';
