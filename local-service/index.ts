@@ -29,6 +29,7 @@ import { singleSignOnRoutes } from './routes/singleSignOn';
 import { articleSpeechRoutes, speechServerRoutes } from './routes/speech';
 import { townPageRoutes } from './routes/townPages';
 import { weatherRoutes } from './routes/weather';
+import { webAppRoutes } from './routes/webApps';
 import { fillTown } from './sample';
 import { Sessions } from './sessions';
 import { Store } from './store';
@@ -114,6 +115,7 @@ export async function startLocalService({
   chatbotRoutes(own.route);
   townPageRoutes(own.app);
   articleSpeechRoutes(own.app, store);
+  webAppRoutes(own.app);
 
   const others = await createApi(shared);
   weatherRoutes(others.route);

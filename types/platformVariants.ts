@@ -20,6 +20,7 @@ export type Variants = [
   Offers<typeof import('../app/platform/openAddress'), typeof import('../app/platform/openAddress.web')>,
   Offers<typeof import('../app/platform/permissions'), typeof import('../app/platform/permissions.web')>,
   Offers<typeof import('../app/platform/photos'), typeof import('../app/platform/photos.web')>,
+  Offers<typeof import('../app/platform/position'), typeof import('../app/platform/position.web')>,
   Offers<typeof import('../app/platform/push'), typeof import('../app/platform/push.web')>,
   Offers<typeof import('../app/platform/recorder'), typeof import('../app/platform/recorder.web')>,
   Offers<typeof import('../app/platform/share'), typeof import('../app/platform/share.web')>,

@@ -1,10 +1,10 @@
 import type { Deployment } from './types';
 
 const REQUIRED: (keyof Deployment)[] = [
-  'services', 'cookieDomain', 'ssoPage', 'locationId', 'locations', 'appId', 'anonymousAccount', 'nameApp',
+  'services', 'weather', 'geocoderUrl', 'googleApiKeys', 'partnerSite', 'cookieDomain', 'ssoPage', 'locationId', 'locations', 'appId', 'anonymousAccount', 'nameApp',
   'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'webPush', 'feed', 'areaCompanyId', 'directoryUrl',
   'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId', 'neverSuggestedName',
-  'googleApiKeys', 'textDetectionUrl', 'speechUrls', 'dashboards', 'newsGroups',
+  'textDetectionUrl', 'speechUrls', 'dashboards', 'newsGroups',
   'systemSenderId', 'feedLinkHost', 'collectionCoverUrl',
   'announcementAppId', 'leadershipAccounts',
 ];

@@ -1,5 +1,5 @@
 import type { Deployment, ServiceAddress } from '../types';
-import { anonymousAccount, newsGroups, town } from './town';
+import { anonymousAccount, devicePosition, neighbourOf, newsGroups, town } from './town';
 
 interface LocalService {
   main: string;
@@ -37,6 +37,8 @@ const deployment: Deployment = {
     citizenFeedback: own,
     outside: address(outside),
   },
+  weather: { url: `http://${outside}`, currentKey: '00000000000000000000000000000001', dailyKey: '00000000000000000000000000000002' },
+  geocoderUrl: `http://${outside}/maps/api/geocode/json`,
   googleApiKeys: {
     TEXT_TO_SPEECH: 'local-service-text-to-speech-0000000001',
     DETECT_TEXT_IMAGE: 'local-service-detect-text-image-0000002',
@@ -50,6 +52,8 @@ const deployment: Deployment = {
     national: dashboard('3?fc=6b0c1f0e-5d0a-4c58-9a41-2f7d3e8b1c01'),
     world: dashboard('4?fc=6b0c1f0e-5d0a-4c58-9a41-2f7d3e8b1c02'),
   },
+  devicePosition,
+  partnerSite: `http://${neighbourOf(main)}`,
   cookieDomain: `.${own.domain}`,
   ssoPage,
   locationId: 'binhan',

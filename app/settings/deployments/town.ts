@@ -8,6 +8,15 @@ export const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabi
 
 export const newsGroups = { video: '700012', thoisu: '700013', covid: '700014' };
 
+/** In front of the town hall. */
+export const devicePosition = { latitude: 10.9824, longitude: 106.6571 };
+
+/**
+ * Where the town's web apps live. Browsers keep a framed page's cookies only if it shares a domain with the client, as
+ * app.town.localhost does with client.town.localhost.
+ */
+export const neighbourOf = (host: string) => host.replace(/^localhost(?=:|$)/, 'client.town.localhost').replace(/^client\./, 'app.');
+
 export const town: CitizenEditionRecord = {
   companyId: '500000000001',
   meId: anonymousAccount.anonymousId,

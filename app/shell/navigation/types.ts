@@ -1,5 +1,6 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
+import type { Place } from '../../citizen/types';
 import type { PhotoEntry } from '../../platform/photos';
 
 interface GroupNotices {
@@ -57,7 +58,8 @@ export type AppRoutes = {
   CalendarScreen: undefined;
   WeatherScreen: undefined;
   FeedbackContainer: { groupId: string; type: string; file?: unknown };
-  GoogleMap: { address?: unknown; onSelect?: (place: unknown) => void };
+  /** Without `onSelect` it only shows the place. */
+  GoogleMap: { address?: Place; onSelect?: (place: Place) => void };
   TuviScreen: { date?: unknown; amlich?: unknown };
   BanDoScreen: { tabrouter: string };
   ThongKeScreen: undefined;
@@ -72,10 +74,10 @@ export type AppRoutes = {
   ReadText: { response: unknown };
   PageWebview: {
     uri: string;
-    key?: string;
     header?: string;
     statusbar?: boolean;
-    tokenSSO?: string;
+    /** The page gets the single-sign-on cookie. */
+    tokenSSO?: boolean;
     appId?: string;
   };
   SearchMapScreen: { typeSearch?: string };

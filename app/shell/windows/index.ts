@@ -18,6 +18,8 @@ export { ChatbotScreen } from '../../messenger/modules/message/chatbot/ChatbotSc
 export { ForwardMessage } from '../../messenger/modules/thread/share/ForwardMessage';
 export { GroupDetailScreen } from '../../organisation/components/GroupDetailScreen';
 export { MemberGroupList } from '../../organisation/components/MemberGroupList';
+export { ListApp } from '../../overview/components/ListApp';
+export { PageWebview } from '../../overview/components/PageWebview';
 export { AddGroupEntryScreen, AddPageEntryScreen } from '../../richText/components/AddGroupEntryScreen';
 export { EditEntryScreen } from '../../richText/components/EditEntryScreen';
 export { Auth } from './Auth';

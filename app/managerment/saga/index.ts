@@ -2,4 +2,5 @@ export {
   notBuilt as getCalendarSagas,
   notBuilt as getMapPointCitizenSaga,
   notBuilt as getMapPointSaga,
-} from '../base/notBuilt';
+} from '../../base/notBuilt';
+export { WeatherSaga } from './weather';

@@ -1,0 +1,31 @@
+import { logFailure } from '../../base/logFailure';
+import { showAlert } from '../../platform/alert';
+import { requestPermission } from '../../platform/permissions';
+import { choosePhotos, type ChosenPhoto, type PhotoChoice } from '../../platform/photos';
+
+interface Answer {
+  onPhoto: (photo: ChosenPhoto) => void;
+  onCancel?: () => void;
+}
+
+async function choose(choice: PhotoChoice, { onPhoto, onCancel }: Answer) {
+  try {
+    if (choice.camera && !(await requestPermission('camera'))) return;
+    const [photo] = await choosePhotos(choice);
+    if (photo) onPhoto(photo);
+    else onCancel?.();
+  } catch (error) {
+    logFailure('choosing a photo', error);
+  }
+}
+
+/** Opens the phone's camera, once it may be used. */
+export const takePhoto = (answer: Answer, choice?: PhotoChoice) => void choose({ ...choice, camera: true }, answer);
+
+/** Lets the user take a photo or choose one that is there. */
+export const takeOrChoosePhoto = (answer: Answer, choice?: PhotoChoice) =>
+  showAlert('Chọn một ảnh', undefined, [
+    { text: 'Chụp ảnh...', onPress: () => takePhoto(answer, choice) },
+    { text: 'Chọn ảnh từ thư viện...', onPress: () => void choose({ ...choice }, answer) },
+    { text: 'Hủy bỏ', style: 'cancel' },
+  ]);
