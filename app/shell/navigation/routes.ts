@@ -102,7 +102,7 @@ export const appRoutes: AppRoute[] = [
   { name: 'ChuyenDoiAmDuong', title: 'Đổi lịch âm dương' },
   { name: 'Translate', title: 'Dịch thuật', path: 'Translate' },
   { name: 'PointMapScreen', title: 'Tìm kiếm cơ sở y tế', path: 'PointMap/:groupId' },
-  { name: 'ReadText', title: 'Đọc văn bản' },
+  { name: 'ReadText', title: 'Đọc văn bản', load: async () => (await import('../windows')).ReadText },
   { name: 'PageWebview', title: 'Trang web', load: async () => (await import('../windows')).PageWebview },
   { name: 'SearchMapScreen', title: 'Tìm địa điểm' },
 ];

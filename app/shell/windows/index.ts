@@ -20,6 +20,7 @@ export { GroupDetailScreen } from '../../organisation/components/GroupDetailScre
 export { MemberGroupList } from '../../organisation/components/MemberGroupList';
 export { ListApp } from '../../overview/components/ListApp';
 export { PageWebview } from '../../overview/components/PageWebview';
+export { ReadText } from '../../overview/components/ReadText';
 export { AddGroupEntryScreen, AddPageEntryScreen } from '../../richText/components/AddGroupEntryScreen';
 export { EditEntryScreen } from '../../richText/components/EditEntryScreen';
 export { Auth } from './Auth';
