@@ -24,18 +24,21 @@ export function useListening(afterFirst: 'read' | 'reload', onFault: () => void)
   };
   const open = (address: string) => {
     let isFirst = true;
-    player.current = openAudio(address, {
+    const opened = openAudio(address, {
       onLoad: () => setStatus('reading'),
       onEnd: () => {
         setStatus(isFirst ? afterFirst : 'read');
         isFirst = false;
       },
       onError: () => {
+        // A player may tell of one fault twice.
+        if (player.current !== opened) return;
         giveUp();
         onFault();
       },
     });
-    player.current.play();
+    player.current = opened;
+    opened.play();
   };
   /** `begin` has to lead to `open` or `giveUp`. */
   const press = (begin: () => void) => {
