@@ -5,6 +5,7 @@ const REQUIRED: (keyof Deployment)[] = [
   'locations', 'appId', 'anonymousAccount', 'nameApp',
   'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'webPush', 'feed', 'areaCompanyId', 'directoryUrl',
   'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId', 'neverSuggestedName',
+  'textDetectionUrl', 'speechUrls', 'dashboards', 'newsGroups',
   'systemSenderId', 'feedLinkHost', 'collectionCoverUrl',
   'announcementAppId', 'leadershipAccounts',
 ];

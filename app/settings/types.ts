@@ -12,6 +12,12 @@ export interface Deployment {
     /** Services of others; a refused request there says nothing about our own sign-in. */
     outside: ServiceAddress;
   };
+  /** Finds the text in a photo. */
+  textDetectionUrl: string;
+  /** Read texts aloud; each company chooses one of them by these names. */
+  speechUrls: Record<'google' | 'drux', string>;
+  /** Pages that the statistics service publishes. */
+  dashboards: Record<'summary' | 'detail' | 'national' | 'world', string>;
   /** The weather service, with a key for each of its two requests. */
   weather: { url: string; currentKey: string; dailyKey: string };
   /** Turns a position into an address. */
@@ -46,6 +52,8 @@ export interface Deployment {
   webPush: { endPoint: string; pubKey: string; auth: string };
   /** The feed that the deployment fills itself, for everybody. */
   feed: { appId: string; companyId: string; listId: string };
+  /** The groups whose entries are news, by kind. */
+  newsGroups: Record<'video' | 'thoisu' | 'covid', string>;
   /** The one company whose members follow areas. */
   areaCompanyId: string;
   /** Writes notices that only the server's own records need; nobody is shown them. */

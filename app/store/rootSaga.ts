@@ -9,6 +9,7 @@ import * as files from '../files/saga';
 import * as managerment from '../managerment/saga';
 import { GetMessengerSaga, timeTurnOffSaga } from '../messenger/saga';
 import * as organisation from '../organisation/saga';
+import { ReadTextSaga } from '../overview/saga';
 import * as shell from '../shell/saga';
 import { mqttSubscriptionSaga } from './mqttRouter';
 
@@ -50,6 +51,7 @@ export function* rootSaga(): SagaIterator {
     managerment.getMapPointSaga,
     managerment.getMapPointCitizenSaga,
     managerment.WeatherSaga,
+    ReadTextSaga,
     organisation.getAppChildSaga,
     shell.clearCacheSaga,
     feed.CopyEntrySaga,

@@ -26,6 +26,7 @@ export * from './RelativeTime';
 export * from './RoundField';
 export * from './SendUndoButton';
 export * from './shareRowStyles';
+export * from './TabbedPages';
 export * from './TextButton';
 export * from './ThemeBackground';
 export * from './ThemeProvider';

@@ -6,6 +6,8 @@ import type { CitizenEditionRecord } from '../types';
  */
 export const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabinhan.vn', password: 'binhan-2026' };
 
+export const newsGroups = { video: '700012', thoisu: '700013', covid: '700014' };
+
 /** In front of the town hall. */
 export const devicePosition = { latitude: 10.981978, longitude: 106.662787 };
 

@@ -8,6 +8,9 @@ export { PhanAnhNDScreen } from '../../citizen/components/feedback/PhanAnhNDScre
 export { CallFeedback, CallUrgent } from '../../citizen/components/hotlines/HotlineScreen';
 export { KetNoiScreen } from '../../citizen/components/hotlines/KetNoiScreen';
 export { ReportScreen } from '../../citizen/components/reports/ReportScreen';
+export { BanDoScreen, ThongKeScreen } from '../../corona/components/DashboardScreens';
+export { GuideNewScreen } from '../../corona/components/GuideNewScreen';
+export { NewsScreen } from '../../corona/components/NewsScreen';
 export { NewsContent } from '../../feed/components/article/NewsContent';
 export { PlaceScreen } from '../../citizen/components/place/PlaceScreen';
 export { CustomAudienceScreen } from '../../feed/components/audience/CustomAudienceScreen';
@@ -23,6 +26,7 @@ export { GroupDetailScreen } from '../../organisation/components/GroupDetailScre
 export { MemberGroupList } from '../../organisation/components/MemberGroupList';
 export { ListApp } from '../../overview/components/ListApp';
 export { PageWebview } from '../../overview/components/PageWebview';
+export { ReadText } from '../../overview/components/ReadText';
 export { AddGroupEntryScreen, AddPageEntryScreen } from '../../richText/components/AddGroupEntryScreen';
 export { EditEntryScreen } from '../../richText/components/EditEntryScreen';
 export { Auth } from './Auth';
