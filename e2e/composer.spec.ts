@@ -148,6 +148,17 @@ test('no picture or film is left out of a text unless its writer says so', async
   expect(JSON.parse(detailMd).entities.map(({ type }: { type: string }) => type).sort()).toEqual(['IMAGE', 'VIDEO']);
 });
 
+test('whoever has seen where to write can write without a network', async ({ page }) => {
+  await openAs(page, '101');
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  const fetched = page.waitForEvent('requestfinished', (request) => request.isNavigationRequest() && request.url().includes('/www/editor/'));
+  await page.goto(LIST);
+  await fetched;
+  await page.context().setOffline(true);
+  await press(page, 'Viết góp ý cho App');
+  await editorOf(page);
+});
+
 test('an edited report keeps its author, place, kind, tags and time', async ({ page, service }) => {
   const read = async () => JSON.parse(await ask(service, '101', '/entries/700003001'));
   const before = await read();
