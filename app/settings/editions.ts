@@ -38,6 +38,7 @@ export const {
   lon,
   lat,
   positionMap,
+  consultants,
   accDefault,
   passDefault,
   diendanId,

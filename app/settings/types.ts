@@ -105,6 +105,8 @@ export interface CitizenEditionRecord {
   lon: number;
   lat: number;
   positionMap: { latitude: number; longitude: number; latitudeDelta: number; longitudeDelta: number };
+  /** Whom citizens can call for advice, at home and from abroad. */
+  consultants: Record<'domestic' | 'foreign', { name: string; number: string }[]>;
   accDefault: string;
   passDefault: string;
 }

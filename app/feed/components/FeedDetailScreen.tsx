@@ -18,6 +18,7 @@ import { CommentReactionHeader } from './comments/CommentReactionHeader';
 import { EntryCard } from './EntryCard';
 import { EntryOptionsButton } from './menus/EntryOptionsButton';
 import { hasEntryOptions } from './menus/EntryOptionsSheet';
+import { ReportResult } from './ReportResult';
 import { SeenListModal } from './SeenListModal';
 import { useOffersReactions } from './useOffersReactions';
 
@@ -67,6 +68,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
                 head={
                   <>
                     {card}
+                    <ReportResult entryId={entryId} />
                     <SeenListModal parentId={entryId} style={styles.seen} />
                     {offersReactions && <CommentReactionHeader parentId={entryId} />}
                   </>

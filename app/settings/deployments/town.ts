@@ -21,6 +21,18 @@ export const town: CitizenEditionRecord = {
   lon: 106.66,
   lat: 10.98,
   positionMap: { latitude: 10.98, longitude: 106.66, latitudeDelta: 0.0822, longitudeDelta: 0.0421 },
+  consultants: {
+    domestic: [
+      { name: 'Trung tâm Y tế Bình An', number: '02743555116' },
+      { name: 'Trạm Y tế phường Hòa Phú', number: '02743555117' },
+      { name: 'Trạm Y tế phường Phú Lộc', number: '02743555118' },
+      { name: 'Tư vấn tâm lý miễn phí', number: '02743555119' },
+    ],
+    foreign: [
+      { name: 'Hỗ trợ người Bình An ở nước ngoài', number: '+842743555120' },
+      { name: 'Bác sĩ trực tuyến', number: '+842743555121' },
+    ],
+  },
   accDefault: anonymousAccount.username,
   passDefault: anonymousAccount.password,
 };

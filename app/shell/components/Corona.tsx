@@ -9,11 +9,14 @@ import { covidHeaderPicture } from '../../contants/styles';
 import { NotificationBell } from '../../feed/components/notifications/NotificationBell';
 import { groupUiAction } from '../../organisation/actions';
 import { exitApp, isAndroid, isIOS, isTablet, onBackKey } from '../../platform/app';
+import { untilLoaded } from '../../platform/untilLoaded';
 import { getMeId } from '../../session/selectors';
 import { settings } from '../../settings';
 import { companyId } from '../../settings/editions';
 import type { ScreenProps } from '../navigation/types';
 import { HomeGrid } from './HomeGrid';
+
+const whenIdle = globalThis.requestIdleCallback ?? setTimeout;
 
 /** The home screen. Leaving it with the back key leaves the app. */
 export function Corona({ navigation }: ScreenProps<'Corona'>) {
@@ -26,6 +29,8 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
     // The list belongs to the edition's company, whoever signs in later.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
+  // Whoever needs the emergency numbers may have no network to fetch their screen by.
+  useEffect(() => void whenIdle(() => void untilLoaded(() => import('../windows'))), []);
   useFocusEffect(useCallback(() => onBackKey(() => {
     exitApp();
     return true;

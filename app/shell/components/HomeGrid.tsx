@@ -30,7 +30,7 @@ const sections: { title: string; tiles: Tile[] }[] = [
       { route: 'BanDoScreen', icon: 'map', color: '#c2560c', params: { tabrouter: '0' } },
       { route: 'NewsScreen', icon: 'newspaper', color: '#1565c0', params: { id: appHomeId } },
       { route: 'GuideNewScreen', icon: 'book', color: '#2e7d32', params: { id: appHomeId } },
-      { route: 'KetNoiScreen', icon: 'medkit', color: '#00796b', params: { id: appHomeId } },
+      { route: 'KetNoiScreen', icon: 'medkit', color: '#00796b', params: { id: 'vn' } },
       { route: 'PointMapScreen', icon: 'location', color: '#ad1457', params: { groupId: groupIdKhanCap } },
     ],
   },

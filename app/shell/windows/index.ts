@@ -3,6 +3,10 @@
 export { ImageZoomViewer } from '../../base/components/viewers/ImageZoomViewer';
 export { ShowImage } from '../../base/components/viewers/ShowImage';
 export { VideoBase } from '../../base/components/viewers/VideoBase';
+export { NtfGovernmentScreen } from '../../citizen/components/feedback/NtfGovernmentScreen';
+export { PhanAnhNDScreen } from '../../citizen/components/feedback/PhanAnhNDScreen';
+export { CallFeedback, CallUrgent } from '../../citizen/components/hotlines/HotlineScreen';
+export { KetNoiScreen } from '../../citizen/components/hotlines/KetNoiScreen';
 export { ReportScreen } from '../../citizen/components/reports/ReportScreen';
 export { NewsContent } from '../../feed/components/article/NewsContent';
 export { PlaceScreen } from '../../citizen/components/place/PlaceScreen';
