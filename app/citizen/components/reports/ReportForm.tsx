@@ -36,7 +36,7 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
   const [reporter, changeReporter] = useReporter();
   const [foundPlace, setFoundPlace] = useState<Place>();
   const [chosenPlace, setChosenPlace] = useState<Place>();
-  const [texts, setTexts] = useState<Record<string, string>>({});
+  const [texts, setTexts] = useState<ReportDraft['texts']>((file && kind.textsAboutPhoto) ?? {});
   const [tagIds, setTagIds] = useState<string[]>([]);
   const [files, setFiles] = useState(() => addPhotos([], file ? [file] : []));
   useCurrentPlace(setFoundPlace);
