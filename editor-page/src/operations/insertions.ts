@@ -26,7 +26,7 @@ export function insertMarkedText(
   let changed = Modifier.replaceText(content, range, text, undefined, key);
   if (isAtEnd) changed = Modifier.insertText(changed, changed.getSelectionAfter(), ' ');
   const after = changed.getSelectionAfter().merge({ hasFocus: true });
-  return EditorState.forceSelection(push(state, changed, kind), after);
+  return push(state, changed, kind, after);
 }
 
 /** The selected text becomes the link, or the address is written. */

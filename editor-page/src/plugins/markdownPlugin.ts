@@ -65,7 +65,7 @@ function isInLink(content: ContentState, block: ContentBlock, place: number) {
 function changeBlock(state: EditorState, block: ContentBlock, markLength: number, type: string) {
   const key = block.getKey();
   const removed = Modifier.removeRange(state.getCurrentContent(), rangeIn(key, 0, markLength), 'backward');
-  return EditorState.forceSelection(push(state, Modifier.setBlockType(removed, rangeIn(key, 0), type), 'change-block-type'), rangeIn(key, 0));
+  return push(state, Modifier.setBlockType(removed, rangeIn(key, 0), type), 'change-block-type', rangeIn(key, 0));
 }
 
 function beginCode(state: EditorState, block: ContentBlock, language: string) {
@@ -73,14 +73,14 @@ function beginCode(state: EditorState, block: ContentBlock, language: string) {
   const place = content.getBlocksAsArray().indexOf(block);
   const code = withData(emptyLine({}), { ...block.getData().toObject(), ...(language && { language }) }).set('type', 'code-block') as ContentBlock;
   const changed = spliceBlocks(content, place, 1, [code, emptyLine(lineData(block))]);
-  return EditorState.forceSelection(push(state, changed, 'split-block'), rangeIn(code.getKey(), 0));
+  return push(state, changed, 'split-block', rangeIn(code.getKey(), 0));
 }
 
 function insertLink(state: EditorState, key: string, { index, 0: { length }, 1: mark, 2: text = '', 3: url, 4: title }: RegExpExecArray) {
   const range = rangeIn(key, index, index + length);
   if (mark) {
     const removed = Modifier.removeRange(state.getCurrentContent(), range, 'backward');
-    return addEntity(EditorState.forceSelection(push(state, removed, 'insert-image'), rangeIn(key, index)), { alt: text, src: url, ...(title && { title }) }, entityTypes.image);
+    return addEntity(push(state, removed, 'insert-image', rangeIn(key, index)), { alt: text, src: url, ...(title && { title }) }, entityTypes.image);
   }
   const data = { url, href: url, ...(title && { title }) };
   return insertMarkedText(state, range, text || url!, { type: entityTypes.link, mutability: 'MUTABLE', data }, 'insert-link');

@@ -42,14 +42,14 @@ const caretAt = (selection: SelectionState) => rangeIn(selection.getStartKey(), 
 export function removeAcrossCells(state: EditorState): EditorState {
   const selection = state.getSelection();
   const changed = removeSelected(state.getCurrentContent(), selection);
-  return EditorState.forceSelection(push(state, changed, 'remove-range'), caretAt(selection));
+  return push(state, changed, 'remove-range', caretAt(selection));
 }
 
 export function typeAcrossCells(state: EditorState, text: string): EditorState {
   const selection = state.getSelection();
   const removed = removeSelected(state.getCurrentContent(), selection);
   const typed = Modifier.insertText(removed, caretAt(selection), text, state.getCurrentInlineStyle());
-  return EditorState.forceSelection(push(state, typed, 'split-block-has-table'), typed.getSelectionAfter().merge({ hasFocus: true }));
+  return push(state, typed, 'split-block-has-table', typed.getSelectionAfter().merge({ hasFocus: true }));
 }
 
 /** Another line in the same cell. */
@@ -97,7 +97,7 @@ export function moveText(state: EditorState, target: SelectionState): EditorStat
   const isBehind = key === selection.getStartKey() && place > start;
   const moved = Modifier.moveText(content, selection, rangeIn(key, isBehind ? Math.max(start, place - end + start) : place));
   const changed = Modifier.setBlockData(moved, rangeIn(key, 0), content.getBlockForKey(key).getData());
-  return EditorState.forceSelection(push(state, changed, 'insert-fragment'), moved.getSelectionAfter().merge({ hasFocus: true }));
+  return push(state, changed, 'insert-fragment', moved.getSelectionAfter().merge({ hasFocus: true }));
 }
 
 /** Blocks from the clipboard. In a cell they become lines of it; a table elsewhere stands by itself. */
@@ -111,8 +111,8 @@ export function insertBlocks(state: EditorState, pasted: ContentBlock[]): Editor
   const all = inserted.getBlocksAsArray();
   const place = all.findIndex((block) => block.getKey() === target.getKey());
   // The table takes the place of an empty paragraph, but something must stand before it to write in.
-  const isEmptied = place > 0 && !tableKeyOf(target) && all[place]!.getLength() === 0 && tableKeyOf(all[place + 1]) && tableKeyOf(pasted[0]);
-  return EditorState.forceSelection(push(state, isEmptied ? spliceBlocks(inserted, place, 1, []) : inserted, 'insert-fragment'), caret);
+  const isEmptied = place > 0 && !tableKeyOf(target) && all[place]!.getLength() === 0 && tableKeyOf(all[place + 1]) && tableKeyOf(blocks[1]);
+  return push(state, isEmptied ? spliceBlocks(inserted, place, 1, []) : inserted, 'insert-fragment', caret);
 }
 
 const withNewKey = (block: ContentBlock) => block.set('key', genKey()) as ContentBlock;

@@ -133,6 +133,7 @@ test('the grid stays full, and texts outside what is edited stay as they are', (
       () => stepOverBorder(select(state, ends[0], 0), false),
       () => insertBlocks(inText, readContent({ blocks: cellsOf('pq/rr'), entityMap: [] }).getBlocksAsArray()),
       () => EditorState.undo(state),
+      () => EditorState.redo(state),
       () => RichUtils.toggleBlockType(inText, 'unordered-list-item'),
       () => addEntity(select(state, ends[0], 0), { url: 'a.png' }, 'IMAGE'),
     ];
@@ -140,6 +141,7 @@ test('the grid stays full, and texts outside what is edited stay as they are', (
     draw(state);
     const texts = textsOf(state);
     expect([texts[0], texts.at(-1)]).toEqual(['first', 'last']);
+    expect(caretOf(state)[0], 'the block with the caret').not.toBe(-1);
   }
 });
 
