@@ -10,5 +10,5 @@ interface Props {
 /** Stands in the place of what a screen is about until it is there, and tells if it never will be. */
 export function NotOpened({ asking, onRetry }: Props) {
   if (asking === 'asking') return <EntryLoadingPlaceholder />;
-  return asking === 'lost' ? <NotLoaded text="Không có kết nối mạng." onRetry={onRetry} /> : <ContentUnavailable />;
+  return asking === 'lost' ? <NotLoaded text="Không tải được nội dung này." onRetry={onRetry} /> : <ContentUnavailable />;
 }
