@@ -26,7 +26,7 @@ export function NewsRow({ picture, title, origin, time, Time = RelativeTime, col
       {picture ? (
         <UriImage url={picture} styles={[styles.picture, size]} />
       ) : (
-        <View style={[styles.picture, styles.standIn, size]}><Ionicons name="newspaper-outline" size={34} color="#7c93c3" /></View>
+        <View aria-hidden style={[styles.picture, styles.standIn, size]}><Ionicons name="newspaper-outline" size={34} color="#7c93c3" /></View>
       )}
       <View style={styles.texts}>
         <MediumText numberOfLines={3} text={title} style={[styles.title, { color }]} />
