@@ -31,6 +31,8 @@ export interface Deployment {
   partnerSite: string;
   /** By edition: the menu lists and tiles of its leaders' dashboard. */
   dashboardMenus?: Record<string, DashboardMenuTable>;
+  /** Whom citizens call about anything. */
+  hotline: string;
   /** Cookie domain of the organisation's services, with its leading dot. */
   cookieDomain: string;
   /** The single-sign-on page of the sign-in configuration. */

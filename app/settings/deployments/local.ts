@@ -55,6 +55,7 @@ const deployment: Deployment = {
   },
   devicePosition,
   partnerSite: `http://${neighbourOf(main)}`,
+  hotline: '02743555022',
   cookieDomain: `.${own.domain}`,
   ssoPage,
   locationId: 'binhan',
