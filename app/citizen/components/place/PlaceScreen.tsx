@@ -42,8 +42,8 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
   };
   const goToOwnPosition = () => {
     if (!ownPosition) return;
-    centre.current = ownPosition;
     map.current?.moveTo(ownPosition);
+    centre.current = ownPosition;
   };
 
   return (
