@@ -83,7 +83,7 @@ function useOwnPosition() {
 }
 
 function OwnPositionButton({ isKnown, onPress }: { isKnown: boolean; onPress: () => void }) {
-  const { backGroundTabBottom } = useTheme();
+  const { backGroundHeaderApp } = useTheme();
   const color = useSelector(getHeadingColor);
   return (
     <Pressable
@@ -91,7 +91,7 @@ function OwnPositionButton({ isKnown, onPress }: { isKnown: boolean; onPress: ()
       accessibilityLabel="Vị trí của tôi"
       disabled={!isKnown}
       onPress={onPress}
-      style={({ pressed }) => [styles.own, { backgroundColor: backGroundTabBottom }, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.own, { backgroundColor: backGroundHeaderApp }, pressed && styles.pressed]}
     >
       <Ionicons name="locate" size={25} color={color} style={!isKnown && styles.unknown} />
     </Pressable>
@@ -99,8 +99,8 @@ function OwnPositionButton({ isKnown, onPress }: { isKnown: boolean; onPress: ()
 }
 
 function AddressCard({ address }: { address: string }) {
-  const { backGroundTabBottom, titleColor } = useTheme();
-  return <AppText text={address} style={[styles.address, { color: titleColor, backgroundColor: backGroundTabBottom }]} />;
+  const { backGroundHeaderApp, titleColor } = useTheme();
+  return <AppText text={address} style={[styles.address, { color: titleColor, backgroundColor: backGroundHeaderApp }]} />;
 }
 
 const shadow = { boxShadow: '0 1px 5px rgba(0, 0, 0, 0.35)' };
@@ -112,5 +112,6 @@ const styles = StyleSheet.create({
   own: { alignSelf: 'flex-end', padding: 10, borderRadius: 23, ...shadow },
   pressed: { opacity: 0.7 },
   unknown: { opacity: 0.35 },
-  address: { padding: 14, borderRadius: 12, fontSize: fontSizes.large, ...shadow },
+  // Whose map it is stays in view below.
+  address: { marginBottom: 18, padding: 14, borderRadius: 12, fontSize: fontSizes.large, ...shadow },
 });
