@@ -62,6 +62,7 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
             title={onSelect ? 'Bản đồ, di chuyển để chọn địa điểm dưới ghim' : 'Bản đồ'}
             initialRegion={initialRegion}
             place={onSelect ? undefined : given}
+            pin={<PlacePin />}
             ownPosition={ownPosition}
             onMove={({ latitude, longitude }) => (centre.current = { latitude, longitude })}
           />
