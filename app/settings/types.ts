@@ -20,6 +20,8 @@ export interface Deployment {
   dashboards: Record<'summary' | 'detail' | 'national' | 'world', string>;
   /** The weather service, with a key for each of its two requests. */
   weather: { url: string; currentKey: string; dailyKey: string };
+  /** Translates between languages. */
+  translation: { url: string; key: string };
   /** Turns a position into an address. */
   geocoderUrl: string;
   /** One key of 39 characters for each use of the cloud services. */
