@@ -7,7 +7,7 @@ const tseslint = require('typescript-eslint');
 const STATE = [
   'session', 'files', 'organisation', 'messenger', 'richText', 'feed', 'citizen', 'corona', 'hospital', 'overview', 'managerment', 'shell',
 ];
-const SCREENS = ['richText', 'feed', 'organisation', 'messenger', 'citizen', 'corona', 'hospital', 'overview', 'managerment'];
+const SCREENS = ['richText', 'feed', 'organisation', 'messenger', 'citizen', 'overview', 'corona', 'hospital', 'managerment'];
 const DRAWN = ['components', 'modules', 'navigation', 'windows'];
 const drawn = `(${DRAWN.join('|')})`;
 const floors = [
@@ -23,7 +23,7 @@ const floors = [
 // The way through the house: screen → action → saga → resource → service, and back through the reducers.
 const device = {
   // What only draws may be used where things are drawn.
-  regex: '^(expo(?!-(image|font|asset)$)(-.*|/.*)?|@expo/(?!vector-icons)|@react-native-community/|react-native-(webview|share|blob-util)|mqtt|idb-keyval)',
+  regex: '^(expo(?!-(image|font|asset)$)(-.*|/.*)?|@expo/(?!vector-icons)|@react-native-community/|react-native-(webview|share|blob-util|maps)|leaflet|mqtt|idb-keyval)',
   message: 'Only app/platform touches the device: add what is missing there.',
 };
 const drawing = {

@@ -8,9 +8,11 @@ import { Files } from './files';
 import { Interference, type Answer, type Match } from './interference';
 import { Notices } from './notices';
 import { RealTime } from './realTime';
+import { Reports } from './reports';
 import { chatbotRoutes } from './routes/chatbot';
 import { clientPages } from './routes/client';
 import { cloudRoutes } from './routes/cloud';
+import { dashboardRoutes } from './routes/dashboards';
 import { documentRoutes } from './routes/documents';
 import { feedRoutes } from './routes/feed';
 import { fileRoutes } from './routes/files';
@@ -25,8 +27,10 @@ import { peopleRoutes } from './routes/people';
 import { pictureRoutes } from './routes/pictures';
 import { signInRoutes } from './routes/signIn';
 import { singleSignOnRoutes } from './routes/singleSignOn';
+import { articleSpeechRoutes, speechServerRoutes } from './routes/speech';
 import { townPageRoutes } from './routes/townPages';
 import { weatherRoutes } from './routes/weather';
+import { webAppRoutes } from './routes/webApps';
 import { fillTown } from './sample';
 import { Sessions } from './sessions';
 import { Store } from './store';
@@ -45,6 +49,8 @@ export interface LocalService {
   broker: Omit<Broker, 'close'>;
   /** A valid token without a password. */
   signIn(personId: string): { token: string; meId: string };
+  /** Officials see to all reports that came in since. They only do so by themselves in a lively town. */
+  settleReports(): void;
   stop(): Promise<void>;
 }
 
@@ -62,7 +68,7 @@ export interface LocalServiceOptions {
   entries?: number;
   /** Number of notifications of those who have some. */
   notifications?: number;
-  /** Sample people whom nobody plays read their messages and answer. */
+  /** Sample people whom nobody plays read their messages and answer, and see to reports. */
   lively?: boolean;
   log?: (line: string) => void;
 }
@@ -84,7 +90,11 @@ export async function startLocalService({
   const realTime = new RealTime(store);
   const notices = new Notices(store, realTime);
   const delivery = new Delivery(store, realTime);
-  if (lively) wakeTownsfolk(delivery, realTime);
+  const reports = new Reports(store, notices, realTime);
+  if (lively) {
+    wakeTownsfolk(delivery, realTime);
+    reports.pace = 6000;
+  }
   fillTown({ store, conversations, files, notices }, { threads, messages, entries, notifications });
 
   const sessions = new Sessions();
@@ -111,11 +121,15 @@ export async function startLocalService({
   feedRoutes(own.route, store, notices, conversations, delivery);
   chatbotRoutes(own.route);
   townPageRoutes(own.app);
+  articleSpeechRoutes(own.app, store);
+  webAppRoutes(own.app);
 
   const others = await createApi(shared);
   weatherRoutes(others.route);
   mapRoutes(others.app, others.route, store);
   cloudRoutes(others.route);
+  speechServerRoutes(others.app, others.route, store);
+  dashboardRoutes(others.app);
 
   const broker = await openBroker(own.app.server, {
     admits: (personId, token) => sessions.personOf(token) === personId,
@@ -133,6 +147,7 @@ export async function startLocalService({
     interfere: (match, answer) => interference.add(match, answer),
     broker,
     signIn,
+    settleReports: () => reports.settle(),
     async stop() {
       await broker.close();
       await Promise.all([own.app.close(), others.app.close()]);

@@ -1,6 +1,6 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 
-export type Permission = 'microphone' | 'camera' | 'readPhotos' | 'writeFiles';
+export type Permission = 'microphone' | 'camera' | 'readPhotos' | 'writeFiles' | 'position';
 export interface Rationale {
   title: string;
   message: string;
@@ -21,10 +21,11 @@ const seesChosenPhotos = () => PermissionsAndroid.check(PermissionsAndroid.PERMI
 function nameOf(permission: Permission) {
   // Elsewhere the facility itself asks when it is used.
   if (Platform.OS !== 'android') return undefined;
-  const { RECORD_AUDIO, CAMERA, READ_MEDIA_IMAGES, READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
+  const { RECORD_AUDIO, CAMERA, READ_MEDIA_IMAGES, READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE, ACCESS_FINE_LOCATION } = PermissionsAndroid.PERMISSIONS;
   switch (permission) {
     case 'microphone': return RECORD_AUDIO;
     case 'camera': return CAMERA;
+    case 'position': return ACCESS_FINE_LOCATION;
     case 'readPhotos': return Platform.Version >= 33 ? READ_MEDIA_IMAGES : READ_EXTERNAL_STORAGE;
     // Since Android 11 an app may save without asking, and asking is always refused.
     case 'writeFiles': return Platform.Version >= 30 ? undefined : WRITE_EXTERNAL_STORAGE;

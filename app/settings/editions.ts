@@ -40,6 +40,7 @@ export const {
   lon,
   lat,
   positionMap,
+  consultants,
   accDefault,
   passDefault,
   diendanId,

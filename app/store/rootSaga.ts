@@ -2,12 +2,14 @@ import type { SagaIterator } from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
 import { startDetached } from '../base/keepAlive';
 import { BaseSaga } from '../base/sagas';
+import { PlaceSaga } from '../citizen/saga';
 import { getgetAppCDSaga } from '../corona/saga';
 import * as feed from '../feed/saga';
 import * as files from '../files/saga';
-import { getCalendarSagas, getMapPointCitizenSaga, getMapPointSaga } from '../managerment/saga';
+import * as managerment from '../managerment/saga';
 import { GetMessengerSaga, timeTurnOffSaga } from '../messenger/saga';
 import * as organisation from '../organisation/saga';
+import { ReadTextSaga } from '../overview/saga';
 import * as shell from '../shell/saga';
 import { mqttSubscriptionSaga } from './mqttRouter';
 
@@ -45,13 +47,16 @@ export function* rootSaga(): SagaIterator {
     timeTurnOffSaga,
     organisation.messengerTabletSaga,
     getgetAppCDSaga,
-    getCalendarSagas,
-    getMapPointSaga,
-    getMapPointCitizenSaga,
+    managerment.getCalendarSagas,
+    managerment.getMapPointSaga,
+    managerment.getMapPointCitizenSaga,
+    managerment.WeatherSaga,
+    ReadTextSaga,
     organisation.getAppChildSaga,
     shell.clearCacheSaga,
     feed.CopyEntrySaga,
     feed.CollectionSaga,
+    PlaceSaga,
   ];
   yield all(sagas.map((saga) => call(startDetached, saga)));
 }

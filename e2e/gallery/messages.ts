@@ -10,7 +10,7 @@ import { stateWith } from './sample';
 const THREAD = 'gid.three';
 const now = Date.now();
 
-const picture = (width: number, height: number, color: string) =>
+export const picture = (width: number, height: number, color: string) =>
   URL.createObjectURL(new Blob([`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${color}"/>
     <circle cx="70%" cy="30%" r="12%" fill="#ffe082"/><path d="M0 ${height}L${width * 0.35} ${height * 0.4}L${width * 0.6} ${height * 0.75}L${width * 0.75} ${height * 0.6}L${width} ${height}z" fill="#1b5e20"/></svg>`], { type: 'image/svg+xml' }));
 

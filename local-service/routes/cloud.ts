@@ -1,5 +1,5 @@
 import type { Route } from '../api';
-import { writeTune } from '../sample/documents';
+import { speak } from '../speech';
 
 const open = { open: true };
 
@@ -13,7 +13,7 @@ const phrases: [english: string, vietnamese: string][] = [
 ];
 const same = (one: string, other: string) => one.trim().toLowerCase() === other.toLowerCase();
 
-/** Translation, reading and speech. This machine can't do any of them, so the answers say what they are. */
+/** Translation, reading and speech. This machine can only speak; the other answers say what they are. */
 export function cloudRoutes(route: Route): void {
   route(
     'GET',
@@ -36,7 +36,7 @@ export function cloudRoutes(route: Route): void {
       responses: [
         {
           textAnnotations: [
-            { description: 'Bản dùng thử không đọc được chữ trong ảnh. Đây là văn bản mẫu để nghe thử.' },
+            { description: 'Bản dùng thử không đọc được chữ trong ảnh. Đây là văn bản mẫu để nghe thử: Chào mừng bạn đến với thị xã Bình An.' },
           ],
         },
       ],
@@ -44,11 +44,10 @@ export function cloudRoutes(route: Route): void {
     open,
   );
 
-  // A tune stands in for the voice.
   route(
     'POST',
     '/v1beta1/text:synthesize',
-    () => ({ audioContent: writeTune([392, 440, 523, 440]).toString('base64') }),
+    async ({ body }) => ({ audioContent: (await speak(String(body?.input?.text ?? ''))).toString('base64') }),
     open,
   );
 }

@@ -1,18 +1,22 @@
 import type { Files } from '../files';
+import { newsGroups } from '../../app/settings/deployments/town';
 import { HERE } from '../here';
 import { newsKey } from '../lists';
+import { positionOf } from '../plan/addresses';
 import type { Store } from '../store';
 import { albums } from './albums';
 import { documents } from './documents';
 import { ids, tagIdsOf } from './groups';
+import { films, townNews } from './news';
 import { neighbours, residents, staff, visitor, type Person } from './people';
 import { alerts, articles, forum, gatherings, notices, oldTexts, pagePosts, replies, reports, richTexts } from './posts';
 import type { Random } from './random';
 import { town } from './town';
 
 const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 const USUAL_REPORTS = 72;
+/** One report was spoken, and of one what belongs to it arrived cut off. */
+const [SPOKEN, BROKEN] = [6, 9];
 
 type PhotoSize = readonly [width: number, height: number];
 
@@ -66,6 +70,7 @@ export class SampleFeed {
         objectType: 3,
         photos: 1,
         tag: [0, 1, 2, 3, 1, 3, 0, 1][index],
+        extend: index % 2 ? { locate: 'Phường Hòa Phú' } : {},
       }),
     );
     alerts.forEach(([title, content], index) => {
@@ -175,9 +180,25 @@ export class SampleFeed {
     const pins = [`${ids.notices}001`, `${ids.forum}002`, `${ids.forum}005`];
     for (const id of pins)
       store.link('HasPin', id.slice(0, -3), { id, score: store.newTime(), data: { timestamp: 864e12 } });
-    articles.forEach(([title, summary, body], index) =>
+    [...articles, ...townNews].forEach(([title, summary, body], index) =>
       this.article(title, summary, body, since(4 + index * 26), index),
     );
+    Array.from({ length: 30 }, (_, index) => {
+      const [title = '', content = '', locate] = films[index % films.length] ?? [];
+      const image = { type: 'IMAGE', data: { url: `${HERE}/pictures/photos/${index + 1}/600x400.png?v=1` } };
+      this.post({
+        parentId: newsGroups.video,
+        author: official(),
+        time: since(6 + index * 30),
+        title: index < films.length ? title : `${title} (phần ${Math.floor(index / films.length) + 1})`,
+        content,
+        text: { detailMd: JSON.stringify({ entities: [image] }) },
+        objectType: 0,
+        documents: ['film'],
+        extend: { locate },
+        comments: 0,
+      });
+    });
     ['Đời sống', 'Hạ tầng', 'Giáo dục', 'Thể thao'].forEach((name, index) => {
       const id = String(660_001 + index);
       store.put('HomeCategory', id, { name });
@@ -204,13 +225,16 @@ export class SampleFeed {
     const [content, address, tag, note] = known[index % known.length] ?? ['', '', 0, ''];
     const author = random.pick(residents);
     const state = index % 5;
-    const near = () => (random.next() - 0.5) * 0.04;
-    const handled = { deviceProcess: 'Phòng Quản lý đô thị', deadline: time + 2 * DAY, note };
+    const [longitude, latitude] = positionOf(address, random.next());
+    const aside = (random.next() - 0.5) * 0.0006;
+    const place = { address, latitude: latitude + aside, longtitude: longitude + aside };
+    const handled = { deviceProcess: 'Phòng Quản lý đô thị', deadline: Math.round(time + (Date.now() - time) / 3), note };
     this.post({
       parentId: ids.feedback,
       author,
       time,
       content,
+      text: index === SPOKEN ? { audio: this.speak(author) } : index === BROKEN ? { extend: '{"userName":"Võ' } : undefined,
       objectType: 2,
       photos: random.between(0, 4),
       tag,
@@ -218,13 +242,15 @@ export class SampleFeed {
         userName: author.fullName,
         phone: author.phone,
         email: '',
-        address,
-        latitude: town.centre.latitude + near(),
-        longtitude: town.centre.longitude + near(),
+        ...(index % 7 === 5 ? { address: 'Không có', latitude: 0, longtitude: 0 } : place),
         state,
         ...(state >= 3 && handled),
       },
     });
+  }
+
+  private speak({ id }: Person): string {
+    return this.files.save(this.store.newId(), { ...documents.voice!, ownerId: id }).data.url;
   }
 
   private post({ parentId, author, time, title = '', content, text, ...post }: Post): void {
@@ -234,7 +260,7 @@ export class SampleFeed {
     const id = parentId + String(number).padStart(3, '0');
     const plain = { title, content, contentMd: '{}', hasDetail: false, detail: '', detailMd: '{}', fVersion: '1' };
     const written = { createdTime: time, userId: author.id, lastMdId: author.id, objectType: post.objectType };
-    const data = { ...plain, ...text, ...written, extend: JSON.stringify(post.extend ?? {}) };
+    const data = { ...plain, extend: JSON.stringify(post.extend ?? {}), ...text, ...written };
     const config = post.config && JSON.stringify(post.config);
     store.put('Entry', id, data, { href: '', type: 'announcement', version: 1, config, parentId });
     store.link(post.isWaiting ? 'HasUnapprovalStatus' : 'HasEntry', parentId, { id, score: time });
@@ -310,7 +336,9 @@ export class SampleFeed {
       htmlContent: `<p>${body}</p><p>Mọi ý kiến xin gửi về mục Góp ý trên ứng dụng.</p>`,
       chanel: 'Báo Bình An',
       pub_date: Math.floor(time / 1000),
-      image_url: `${HERE}/pictures/photos/${40 + index}/1200x800.png?v=1`,
+      image_url: `${HERE}/pictures/photos/${40 + (index % 60)}/900x600.png?v=1`,
+      // Others are there only to be read.
+      ...(index % 3 === 0 && { audio: `${HERE}/speech/${id}.wav` }),
     });
     store.link('HasHomeEntries', newsKey(town.companyId, town.newsId), { id, score: time });
     this.react(id, time, 8);

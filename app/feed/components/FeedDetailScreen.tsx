@@ -19,6 +19,7 @@ import { EntryCard } from './EntryCard';
 import { EntryOptionsButton } from './menus/EntryOptionsButton';
 import { hasEntryOptions } from './menus/EntryOptionsSheet';
 import { NotOpened } from './NotOpened';
+import { ReportResult } from './ReportResult';
 import { SeenListModal } from './SeenListModal';
 import { useOffersReactions } from './useOffersReactions';
 import { useOpened } from './useOpened';
@@ -66,6 +67,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
                 head={
                   <>
                     {card}
+                    <ReportResult entryId={entryId} />
                     <SeenListModal parentId={entryId} style={styles.seen} />
                     {offersReactions && <CommentReactionHeader parentId={entryId} />}
                   </>

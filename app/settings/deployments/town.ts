@@ -6,6 +6,17 @@ import type { CitizenEditionRecord } from '../types';
  */
 export const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabinhan.vn', password: 'binhan-2026' };
 
+export const newsGroups = { video: '700012', thoisu: '700013', covid: '700014' };
+
+/** In front of the town hall. */
+export const devicePosition = { latitude: 10.981978, longitude: 106.662787 };
+
+/**
+ * Where the town's web apps live. Browsers keep a framed page's cookies only if it shares a domain with the client, as
+ * app.town.localhost does with client.town.localhost.
+ */
+export const neighbourOf = (host: string) => host.replace(/^localhost(?=:|$)/, 'client.town.localhost').replace(/^client\./, 'app.');
+
 export const town: CitizenEditionRecord = {
   companyId: '500000000001',
   meId: anonymousAccount.anonymousId,
@@ -18,6 +29,18 @@ export const town: CitizenEditionRecord = {
   lon: 106.66,
   lat: 10.98,
   positionMap: { latitude: 10.98, longitude: 106.66, latitudeDelta: 0.0822, longitudeDelta: 0.0421 },
+  consultants: {
+    domestic: [
+      { name: 'Trung tâm Y tế Bình An', number: '02743555116' },
+      { name: 'Trạm Y tế phường Hòa Phú', number: '02743555117' },
+      { name: 'Trạm Y tế phường Phú Lộc', number: '02743555118' },
+      { name: 'Tư vấn tâm lý miễn phí', number: '02743555119' },
+    ],
+    foreign: [
+      { name: 'Hỗ trợ người Bình An ở nước ngoài', number: '+842743555120' },
+      { name: 'Bác sĩ trực tuyến', number: '+842743555121' },
+    ],
+  },
   accDefault: anonymousAccount.username,
   passDefault: anonymousAccount.password,
 };

@@ -1,6 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import type { PhotoEntry } from '../../platform/photos';
+import type { Place } from '../../citizen/types';
+import type { ChosenPhoto, PhotoEntry } from '../../platform/photos';
 
 interface GroupNotices {
   groupId?: string;
@@ -56,8 +57,9 @@ export type AppRoutes = {
   };
   CalendarScreen: undefined;
   WeatherScreen: undefined;
-  FeedbackContainer: { groupId: string; type: string; file?: unknown };
-  GoogleMap: { address?: unknown; onSelect?: (place: unknown) => void };
+  FeedbackContainer: { groupId: string; type?: string; file?: PhotoEntry };
+  /** Without `onSelect` it only shows the place. */
+  GoogleMap: { address?: Place; onSelect?: (place: Place) => void };
   TuviScreen: { date?: unknown; amlich?: unknown };
   BanDoScreen: { tabrouter: string };
   ThongKeScreen: undefined;
@@ -69,13 +71,14 @@ export type AppRoutes = {
   ChuyenDoiAmDuong: undefined;
   Translate: undefined;
   PointMapScreen: { groupId: string };
-  ReadText: { response: unknown };
+  /** With the photo's bytes. */
+  ReadText: { response: ChosenPhoto };
   PageWebview: {
     uri: string;
-    key?: string;
     header?: string;
     statusbar?: boolean;
-    tokenSSO?: string;
+    /** The page gets the single-sign-on cookie. */
+    tokenSSO?: boolean;
     appId?: string;
   };
   SearchMapScreen: { typeSearch?: string };

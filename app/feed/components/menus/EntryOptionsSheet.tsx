@@ -35,6 +35,11 @@ const site = `${SSL ? 'https' : 'http'}://${HOST}`;
 /** Whether there is anything to offer: for groups that is known once the user's rights in them are. */
 export const hasEntryOptions = (state: RootState, groupId: Id) => groupId === getMeId(state) || Boolean(getPermissions(state, groupId));
 
+export const mayEditEntry = (state: RootState, groupId: Id, entryId: Id) => {
+  const meId = getMeId(state);
+  return groupId !== meId && (entrySelector.getUserId(state, entryId) === meId || new Set(getPermissions(state, groupId)).has(ENTRY.UPDATE));
+};
+
 /** What the user may do with an entry of a group. */
 export function EntryOptionsSheet({ groupId, entryId, onClose, onRemove, onSaved }: Props) {
   const dispatch = useDispatch();
@@ -42,6 +47,7 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onRemove, onSaved
   const companyId = useSelector(getCompanyId);
   const permissions = useSelector((state: RootState) => getPermissions(state, groupId));
   const isMine = useSelector((state: RootState) => entrySelector.getUserId(state, entryId) === meId);
+  const mayEdit = useSelector((state: RootState) => mayEditEntry(state, groupId, entryId));
   const isPinned = useSelector((state: RootState) => hasPinSelector.isPinned(state, groupId, entryId));
   const isFollowed = useSelector((state: RootState) => entryFollowSelector.getField(state, entryId, 'followed') === true);
   const settings = useSelector((state: RootState) => entrySelector.getSettings(state, entryId));
@@ -63,7 +69,6 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onRemove, onSaved
     );
   }
   const held = new Set(permissions);
-  const mayEdit = !isOwnPage && (isMine || held.has(ENTRY.UPDATE));
   const mayDelete = !isOwnPage && (isMine || held.has(ENTRY.DELETE));
   const mayPin = held.has(ENTRY.PIN);
 

@@ -1,0 +1,66 @@
+import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+
+interface Props {
+  count: number;
+  index: number;
+  /** Told when a finger moves the pages on. */
+  onChange: (index: number) => void;
+  renderPage: (index: number) => ReactNode;
+}
+
+/** Pages side by side, to be swiped. Each is built when it first comes into sight. */
+export function TabPages({ count, index, onChange, renderPage }: Props) {
+  const scroll = useRef<ScrollView>(null);
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
+  const [[first, last], setInSight] = useState([index, index]);
+  const [built, setBuilt] = useState(() => new Set([index]));
+  const shown = useRef(index);
+
+  const show = (from: number, to: number) => {
+    if (from === first && to === last) return;
+    setInSight([from, to]);
+    if (!built.has(from) || !built.has(to)) setBuilt(new Set([...built, from, to]));
+  };
+  // A page that was chosen by its tab is there at once: on the way to it others would be built for nothing.
+  useLayoutEffect(() => {
+    if (!width || index === shown.current) return;
+    shown.current = index;
+    scroll.current?.scrollTo({ x: index * width, animated: false });
+  }, [index, width]);
+  useLayoutEffect(() => {
+    scroll.current?.scrollTo({ x: shown.current * width, animated: false });
+  }, [width]);
+
+  return (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      pagingEnabled
+      tabIndex={-1}
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      onScroll={({ nativeEvent }) => {
+        if (!width) return;
+        const place = nativeEvent.contentOffset.x / width;
+        show(Math.max(0, Math.floor(place + NEARLY)), Math.min(count - 1, Math.ceil(place - NEARLY)));
+        shown.current = Math.min(count - 1, Math.max(0, Math.round(place)));
+        if (shown.current !== index) onChange(shown.current);
+      }}
+      style={styles.pages}
+    >
+      {width > 0 && Array.from({ length: count }, (_, page) => (
+        <View key={page} style={[{ width, height }, (page < first || page > last) && hidden]}>{built.has(page) && renderPage(page)}</View>
+      ))}
+    </ScrollView>
+  );
+}
+
+/** A page that stands off by less is in its place. */
+const NEARLY = 0.01;
+
+/** For browsers: what is out of sight can't be reached by keyboard either, and keeps its place all the same. */
+const hidden = { visibility: 'hidden' } as ViewStyle;
+
+const styles = StyleSheet.create({ pages: { flex: 1 } });

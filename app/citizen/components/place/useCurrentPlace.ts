@@ -1,0 +1,19 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+import { placeAction } from '../../actions';
+import { findOwnPosition } from '../../ownPosition';
+import type { Place } from '../../types';
+
+const roughly = { isExact: false, timeout: 50_000 };
+
+/** Looks once for the place where the user is. What is found after the screen has closed is not told. */
+export function useCurrentPlace(onFound: (place: Place) => void) {
+  const dispatch = useDispatch();
+  const tell = useEffectEvent(onFound);
+  useEffect(() => {
+    let isShown = true;
+    const tellIfShown = (place: Place) => void (isShown && tell(place));
+    void findOwnPosition(roughly).then((position) => position && isShown && dispatch(placeAction.find(position, tellIfShown)));
+    return () => void (isShown = false);
+  }, [dispatch]);
+}
