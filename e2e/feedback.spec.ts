@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
 import { stumblingBlocks } from './steps';
 
@@ -58,10 +58,16 @@ test('a broken lamp is reported, talked about and mended, and its citizen reads 
 
   service.settleReports();
   await pullDown(page);
-  await page.reload();
-  await page.getByRole('button', { name: 'Đã xử lý' }).first().click();
-  await expect(page.getByText('Tên đơn vị xử lý: Trung tâm Hành chính công')).toBeVisible();
-  await expect(reportAt(page)).toBeVisible();
+  for (const again of [false, true]) {
+    if (again) await page.reload();
+    const outcome = page.getByRole('button', { name: 'Đã xử lý' }).first();
+    const topOf = async (place: Locator) => (await place.boundingBox())?.y ?? NaN;
+    // Older reports have theirs below.
+    await expect.poll(async () => (await topOf(outcome)) < (await topOf(page.getByText('Ổ gà lớn giữa đường').first()))).toBe(true);
+    await outcome.click();
+    await expect(page.getByText('Tên đơn vị xử lý: Trung tâm Hành chính công')).toBeVisible();
+    await expect(reportAt(page)).toBeVisible();
+  }
   expect(await stumblingBlocks(page)).toEqual([]);
 });
 
