@@ -8,6 +8,7 @@ import { Files } from './files';
 import { Interference, type Answer, type Match } from './interference';
 import { Notices } from './notices';
 import { RealTime } from './realTime';
+import { Reports } from './reports';
 import { chatbotRoutes } from './routes/chatbot';
 import { clientPages } from './routes/client';
 import { cloudRoutes } from './routes/cloud';
@@ -48,6 +49,8 @@ export interface LocalService {
   broker: Omit<Broker, 'close'>;
   /** A valid token without a password. */
   signIn(personId: string): { token: string; meId: string };
+  /** Officials see to all reports that came in since. They only do so by themselves in a lively town. */
+  settleReports(): void;
   stop(): Promise<void>;
 }
 
@@ -65,7 +68,7 @@ export interface LocalServiceOptions {
   entries?: number;
   /** Number of notifications of those who have some. */
   notifications?: number;
-  /** Sample people whom nobody plays read their messages and answer. */
+  /** Sample people whom nobody plays read their messages and answer, and see to reports. */
   lively?: boolean;
   log?: (line: string) => void;
 }
@@ -87,7 +90,11 @@ export async function startLocalService({
   const realTime = new RealTime(store);
   const notices = new Notices(store, realTime);
   const delivery = new Delivery(store, realTime);
-  if (lively) wakeTownsfolk(delivery, realTime);
+  const reports = new Reports(store, notices, realTime);
+  if (lively) {
+    wakeTownsfolk(delivery, realTime);
+    reports.pace = 6000;
+  }
   fillTown({ store, conversations, files, notices }, { threads, messages, entries, notifications });
 
   const sessions = new Sessions();
@@ -140,6 +147,7 @@ export async function startLocalService({
     interfere: (match, answer) => interference.add(match, answer),
     broker,
     signIn,
+    settleReports: () => reports.settle(),
     async stop() {
       await broker.close();
       await Promise.all([own.app.close(), others.app.close()]);

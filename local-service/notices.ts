@@ -30,6 +30,9 @@ const GROUP_ACTIONS = ['add_member', 'config', 'delete_member'];
 
 /** Tells people what others did, in their list and at once on their clients. */
 export class Notices {
+  /** Told of each entry that somebody posts. */
+  onEntry?: (id: string) => void;
+
   constructor(
     private readonly store: Store,
     private readonly realTime: RealTime,
@@ -97,7 +100,10 @@ export class Notices {
 
   /** Follows up on something new in a list. */
   added(kind: string, id: string): void {
-    if (kind === 'Entry') this.announceEntry(id);
+    if (kind === 'Entry') {
+      this.announceEntry(id);
+      this.onEntry?.(id);
+    }
     if (kind === 'Comment') this.announceComment(id);
   }
 

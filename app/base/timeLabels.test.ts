@@ -9,6 +9,7 @@ describe('time labels', () => {
     ['no time', 0, '', undefined],
     ['half a minute ago', now - 30_000, 'Vừa xong', 31_000],
     ['in the future', now + 30_000, 'Vừa xong', 91_000],
+    ['tomorrow', at('2024-03-15'), '15/03', at('2024-03-15', '12:01') + 1000 - now],
     ['minutes ago', now - 150_000, '2 phút trước', 30_000],
     ['last evening', at('2024-03-13', '21:00'), '3 giờ trước', 50 * 60_000],
     ['two calendar days ago', at('2024-03-12', '23:00'), '2 ngày trước', undefined],

@@ -36,14 +36,16 @@ function isWithinYear(value: number, now: number) {
 export function relativeTimeLabel(value: number, now: number, locale: string): string {
   if (!value) return '';
   const age = now - value;
-  if (age < MINUTE + 1000) return 'Vừa xong';
+  // Clocks differ a little; what lies further ahead is a date that somebody has set.
+  const isAhead = age < -HOUR;
+  if (!isAhead && age < MINUTE + 1000) return 'Vừa xong';
   const days = daysBetween(value, now);
-  if (days <= 2) {
+  if (!isAhead && days <= 2) {
     if (age < HOUR) return ago(locale, Math.floor(age / MINUTE), 'minute');
     if (age < DAY) return ago(locale, Math.floor(age / HOUR), 'hour');
     return ago(locale, days, 'day');
   }
-  if (days <= 7) return format(value, locale, { weekday: 'long' });
+  if (!isAhead && days <= 7) return format(value, locale, { weekday: 'long' });
   if (isWithinYear(value, now)) return format(value, locale, { day: '2-digit', month: '2-digit' });
   return format(value, locale);
 }

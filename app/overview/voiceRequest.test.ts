@@ -43,8 +43,8 @@ const notUnderstood = { does: 'say', text: 'Không hiểu rõ yêu cầu. Vui l�
 describe('a spoken request', () => {
   test.each([
     ['Nhắn tin cho trần thị hà', { does: 'openChat', id: '102' }],
-    ['nhắn tin cho trần  thị hà', { does: 'say', text: 'Không tìm thấy người dùng. Vui lòng thử lại.' }],
-    ['nhắn tin cho', { does: 'say', text: 'Không tìm thấy người dùng. Vui lòng thử lại.' }],
+    ['nhắn tin cho trần  thị hà', { does: 'searchPerson', name: 'trần  thị hà' }],
+    ['nhắn tin cho', { does: 'searchPerson', name: '' }],
     ['mở nhóm diễn đàn', { does: 'openGroup', id: '700004' }],
     ['mở nhóm kín', { does: 'say', text: 'Không tìm thấy nhóm yêu cầu. Vui lòng thử lại.' }],
     ['mở lịch', { does: 'openScreen', name: 'CalendarScreen' }],

@@ -31,6 +31,8 @@ interface VoiceApp {
 export type VoiceOutcome =
   | { does: 'openChat' | 'openGroup'; id: Id }
   | { does: 'readText' }
+  /** The client knows nobody of that name; the directory may. */
+  | { does: 'searchPerson'; name: string }
   | { does: 'search' | 'say'; text: string }
   | { does: 'openScreen'; name: string; params?: object | undefined }
   | { does: 'openPage'; uri: string; header?: string };
@@ -71,12 +73,14 @@ export function readVoiceRequest(text: string, around: Surroundings): VoiceOutco
   return command && obey(spoken.slice(command.voice.length + 1), command.command, around);
 }
 
-function findNamed(phrase: string, key: string, { people, groups }: Surroundings): VoiceOutcome | undefined {
-  const [named, nameOf] = key === 'messenger' ? ([people, plainName] as const) : ([groups, (name: string) => name.toLowerCase()] as const);
-  for (const [id, name] of named) {
-    if (name && nameOf(name) === phrase) return { does: key === 'messenger' ? 'openChat' : 'openGroup', id };
-  }
-  return undefined;
+const idOf = (phrase: string, named: Surroundings['people'], nameOf: (name: string) => string) =>
+  [...named].find(([, name]) => name && nameOf(name) === phrase)?.[0];
+
+export const findPerson = (phrase: string, people: Surroundings['people']) => idOf(phrase, people, plainName);
+
+function findNamed(phrase: string, key: 'messenger' | 'group', { people, groups }: Surroundings): VoiceOutcome | undefined {
+  const id = key === 'messenger' ? findPerson(phrase, people) : idOf(phrase, groups, (name) => name.toLowerCase());
+  return id ? { does: key === 'messenger' ? 'openChat' : 'openGroup', id } : undefined;
 }
 
 /** The whole sentence names what is wanted. */
@@ -88,17 +92,12 @@ function readWhole(phrase: string, key: string, around: Surroundings): VoiceOutc
   return item && goTo(item, phrase, app, around);
 }
 
-const NOT_FOUND: Record<string, string> = {
-  messenger: 'Không tìm thấy người dùng. Vui lòng thử lại.',
-  group: 'Không tìm thấy nhóm yêu cầu. Vui lòng thử lại.',
-};
-
 function obey(phrase: string, key: string, around: Surroundings): VoiceOutcome | undefined {
   const app = memberOf(around.config.apps, key);
   if (!app) return undefined;
   if (key === 'docvanban') return { does: 'readText' };
-  const notFound = memberOf(NOT_FOUND, key);
-  if (notFound) return findNamed(phrase, key, around) ?? { does: 'say', text: notFound };
+  if (key === 'messenger') return findNamed(phrase, key, around) ?? { does: 'searchPerson', name: phrase };
+  if (key === 'group') return findNamed(phrase, key, around) ?? { does: 'say', text: 'Không tìm thấy nhóm yêu cầu. Vui lòng thử lại.' };
   const usual: Target = {
     permissonId: app.permissonId,
     ...(!phrase && app.defaultNavigate ? { navigate: app.defaultNavigate, paramsNavigate: app.paramsNavigate } : { URI: app.defaultURI }),

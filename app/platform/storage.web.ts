@@ -2,13 +2,9 @@ import { clear, createStore, del, get, promisifyRequest } from 'idb-keyval';
 import { inOrder, type KeyValueStore } from './keyValueStore';
 import { keepLastWords } from './lastWords';
 import { log } from './log';
+import { openedAs, page } from './openedAs';
 
 export type { KeyValueStore } from './keyValueStore';
-
-/** Set by a page that opens the client as somebody, before the program starts. */
-const page = globalThis as { signedInAs?: { token: string; meId: string } };
-// People who are tried out side by side, each in a tab, have stores of their own, as they would on phones of their own.
-const openedAs = page.signedInAs?.meId ?? sessionStorage.getItem('openedAs') ?? '';
 
 // Local storage would hold only 5 MB, less than a busy user's state.
 export const localStore = keepLastWords(database('storage'), `storage${openedAs}/`);

@@ -1,7 +1,8 @@
 import type { Deployment } from './types';
 
 const REQUIRED: (keyof Deployment)[] = [
-  'services', 'weather', 'geocoderUrl', 'googleApiKeys', 'partnerSite', 'cookieDomain', 'ssoPage', 'locationId', 'locations', 'appId', 'anonymousAccount', 'nameApp',
+  'services', 'weather', 'geocoderUrl', 'googleApiKeys', 'map', 'partnerSite', 'cookieDomain', 'ssoPage', 'locationId',
+  'locations', 'appId', 'anonymousAccount', 'nameApp',
   'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'webPush', 'feed', 'areaCompanyId', 'directoryUrl',
   'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId', 'neverSuggestedName',
   'textDetectionUrl', 'speechUrls', 'dashboards', 'newsGroups',

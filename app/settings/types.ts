@@ -24,6 +24,7 @@ export interface Deployment {
   geocoderUrl: string;
   /** One key of 39 characters for each use of the cloud services. */
   googleApiKeys: Record<'TEXT_TO_SPEECH' | 'DETECT_TEXT_IMAGE' | 'MAP', string>;
+  map: MapGround & { attribution: string };
   /** Where every device counts as being, for a town that nobody who tries the client is in. */
   devicePosition?: { latitude: number; longitude: number };
   /** The one site within which the back key of a web app's screen goes back page by page. */
@@ -93,6 +94,9 @@ export interface DashboardMenuItem {
   level?: string;
 }
 
+/** What maps draw: a provider's pictures, at addresses with {z}, {x} and {y}, or a plan of one's own, in GeoJSON. */
+export type MapGround = { tiles: string; darkTiles?: string; plan?: undefined } | { plan: string; tiles?: undefined; darkTiles?: undefined };
+
 export interface ServiceAddress {
   domain: string;
   port: string | number;
@@ -133,6 +137,8 @@ export interface CitizenEditionRecord {
   lon: number;
   lat: number;
   positionMap: { latitude: number; longitude: number; latitudeDelta: number; longitudeDelta: number };
+  /** Whom citizens can call for advice, at home and from abroad. */
+  consultants: Record<'domestic' | 'foreign', { name: string; number: string }[]>;
   accDefault: string;
   passDefault: string;
 }

@@ -41,6 +41,8 @@ export function readList(store: Store, list: List, { me, params, query, headers 
 export function addToList(store: Store, notices: Notices, list: List, { me, params, body }: Call) {
   const owner = params.owner ?? '';
   if (!mayAdd(store, list, me, owner)) throw new Refusal(403, 'Không có quyền đăng ở đây');
+  if (list.object === 'Comment' && !['Entry', 'Comment', 'HomeEntry'].some((kind) => store.get(kind, owner)))
+    throw new Refusal(404, 'Không còn nữa');
   const { receipts, isNew } = takeIn(store, list, owner, me, body ?? {});
   if (!isNew) return receipts;
   for (const { id } of receipts) {

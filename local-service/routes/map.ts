@@ -1,28 +1,25 @@
 import type { FastifyInstance } from 'fastify';
 import type { Route } from '../api';
 import { escapeHtml } from '../html';
+import { townPlan } from '../plan';
+import { addressAt, positionOf } from '../plan/addresses';
 import { fields, ids } from '../sample/groups';
 import { plain } from '../sample/people';
-import { town } from '../sample/town';
 import type { Store } from '../store';
 
 const open = { open: true };
 
-const { latitude, longitude } = town.centre;
 const points = [
-  ['Nhà thuốc Hòa Phú', 'Mở cửa 7 giờ đến 22 giờ', 'Nhà thuốc', 0.004, -0.006],
-  ['Nhà thuốc Chợ Phú Lộc', 'Mở cửa 6 giờ đến 21 giờ', 'Nhà thuốc', -0.008, 0.003],
-  ['Nhà thuốc Hồ Sen', 'Trực cả đêm', 'Nhà thuốc', 0.011, 0.009],
-  ['Bệnh viện thị xã', 'Cấp cứu 24 giờ', 'Cơ sở khám bệnh', 0.002, 0.012],
-  ['Trạm Y tế Hòa Phú', 'Khám và tiêm chủng', 'Cơ sở khám bệnh', -0.005, -0.011],
-  ['Phòng xét nghiệm thị xã', 'Trả kết quả trong ngày', 'Cơ sở xét nghiệm Covid-19', 0.009, -0.013],
-].map(([name = '', description = '', subtype = '', north = 0, east = 0]) => ({
-  name: String(name),
-  description,
-  subtype: String(subtype),
-  Latitude: latitude + Number(north),
-  longitude: longitude + Number(east),
-}));
+  ['Nhà thuốc Hòa Phú', 'Mở cửa 7 giờ đến 22 giờ', 'Nhà thuốc', 'Hòa Bình'],
+  ['Nhà thuốc Chợ Phú Lộc', 'Mở cửa 6 giờ đến 21 giờ', 'Nhà thuốc', 'Lê Lợi'],
+  ['Nhà thuốc Hồ Sen', 'Trực cả đêm', 'Nhà thuốc', 'Trường Học'],
+  ['Bệnh viện thị xã', 'Cấp cứu 24 giờ', 'Cơ sở khám bệnh', 'Bệnh viện thị xã'],
+  ['Trạm Y tế Hòa Phú', 'Khám và tiêm chủng', 'Cơ sở khám bệnh', 'Trạm Y tế Hòa Phú'],
+  ['Phòng xét nghiệm thị xã', 'Trả kết quả trong ngày', 'Cơ sở xét nghiệm Covid-19', 'Quang Trung'],
+].map(([name = '', description = '', subtype = '', place = '']) => {
+  const [longitude, Latitude] = positionOf(place);
+  return { name, description, subtype, Latitude, longitude };
+});
 
 /** Points on the map: health services, addresses, and the reports of citizens with their state. */
 export function mapRoutes(app: FastifyInstance, route: Route, store: Store): void {
@@ -47,15 +44,14 @@ export function mapRoutes(app: FastifyInstance, route: Route, store: Store): voi
     open,
   );
 
+  app.get('/town-plan.json', (_request, reply) => reply.type('application/json; charset=utf-8').send(townPlan()));
   route(
     'GET',
     '/maps/api/geocode/json',
     ({ query: { latlng = '' } }) => {
-      const [lat = 0, lng = 0] = latlng.split(',').map(Number);
-      const away = ({ Latitude, longitude: east }: (typeof points)[number]) =>
-        (Latitude - lat) ** 2 + (east - lng) ** 2;
-      const [nearest] = [...points].sort((one, other) => away(one) - away(other));
-      return { status: 'OK', results: [{ formatted_address: `Gần ${nearest?.name}, thị xã Bình An` }] };
+      const [latitude = 0, longitude = 0] = latlng.split(',').map(Number);
+      const address = addressAt([longitude, latitude]);
+      return address ? { status: 'OK', results: [{ formatted_address: address }] } : { status: 'ZERO_RESULTS', results: [] };
     },
     open,
   );

@@ -84,7 +84,7 @@ function ownApps(store: Store, personId: string) {
   const groups = store.list('HasGroup', personId).flatMap(({ id }) => {
     const group = store.get('Group', id);
     if (!group) return [];
-    store.put('App', ofGroup(id), { name: group.data.name, icon: group.data.icon, url: `tolm://tabList/groupId=${id}`, publish });
+    store.put('App', ofGroup(id), { name: group.data.name, icon: (group.information as { icon?: string }).icon, url: `tolm://tabList/groupId=${id}`, publish });
     return ofGroup(id);
   });
   const icon = `${HERE}/pictures/icons/person.png`;

@@ -2,6 +2,7 @@ import type { Files } from '../files';
 import { newsGroups } from '../../app/settings/deployments/town';
 import { HERE } from '../here';
 import { newsKey } from '../lists';
+import { positionOf } from '../plan/addresses';
 import type { Store } from '../store';
 import { albums } from './albums';
 import { documents } from './documents';
@@ -13,8 +14,9 @@ import type { Random } from './random';
 import { town } from './town';
 
 const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 const USUAL_REPORTS = 72;
+/** One report was spoken, and of one what belongs to it arrived cut off. */
+const [SPOKEN, BROKEN] = [6, 9];
 
 type PhotoSize = readonly [width: number, height: number];
 
@@ -68,6 +70,7 @@ export class SampleFeed {
         objectType: 3,
         photos: 1,
         tag: [0, 1, 2, 3, 1, 3, 0, 1][index],
+        extend: index % 2 ? { locate: 'Phường Hòa Phú' } : {},
       }),
     );
     alerts.forEach(([title, content], index) => {
@@ -222,13 +225,16 @@ export class SampleFeed {
     const [content, address, tag, note] = known[index % known.length] ?? ['', '', 0, ''];
     const author = random.pick(residents);
     const state = index % 5;
-    const near = () => (random.next() - 0.5) * 0.04;
-    const handled = { deviceProcess: 'Phòng Quản lý đô thị', deadline: time + 2 * DAY, note };
+    const [longitude, latitude] = positionOf(address, random.next());
+    const aside = (random.next() - 0.5) * 0.0006;
+    const place = { address, latitude: latitude + aside, longtitude: longitude + aside };
+    const handled = { deviceProcess: 'Phòng Quản lý đô thị', deadline: Math.round(time + (Date.now() - time) / 3), note };
     this.post({
       parentId: ids.feedback,
       author,
       time,
       content,
+      text: index === SPOKEN ? { audio: this.speak(author) } : index === BROKEN ? { extend: '{"userName":"Võ' } : undefined,
       objectType: 2,
       photos: random.between(0, 4),
       tag,
@@ -236,13 +242,15 @@ export class SampleFeed {
         userName: author.fullName,
         phone: author.phone,
         email: '',
-        address,
-        latitude: town.centre.latitude + near(),
-        longtitude: town.centre.longitude + near(),
+        ...(index % 7 === 5 ? { address: 'Không có', latitude: 0, longtitude: 0 } : place),
         state,
         ...(state >= 3 && handled),
       },
     });
+  }
+
+  private speak({ id }: Person): string {
+    return this.files.save(this.store.newId(), { ...documents.voice!, ownerId: id }).data.url;
   }
 
   private post({ parentId, author, time, title = '', content, text, ...post }: Post): void {
@@ -252,7 +260,7 @@ export class SampleFeed {
     const id = parentId + String(number).padStart(3, '0');
     const plain = { title, content, contentMd: '{}', hasDetail: false, detail: '', detailMd: '{}', fVersion: '1' };
     const written = { createdTime: time, userId: author.id, lastMdId: author.id, objectType: post.objectType };
-    const data = { ...plain, ...text, ...written, extend: JSON.stringify(post.extend ?? {}) };
+    const data = { ...plain, extend: JSON.stringify(post.extend ?? {}), ...text, ...written };
     const config = post.config && JSON.stringify(post.config);
     store.put('Entry', id, data, { href: '', type: 'announcement', version: 1, config, parentId });
     store.link(post.isWaiting ? 'HasUnapprovalStatus' : 'HasEntry', parentId, { id, score: time });

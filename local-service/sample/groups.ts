@@ -27,12 +27,12 @@ interface SampleGroup {
 }
 
 export const fields: Tag[] = [
-  ['800001', 'Giao thông'],
-  ['800002', 'Môi trường'],
-  ['800003', 'Chiếu sáng'],
-  ['800004', 'Trật tự đô thị'],
+  ['800001', 'Giao thông', [['800111', 'Mặt đường'], ['800112', 'Đèn tín hiệu'], ['800113', 'Biển báo']]],
+  ['800002', 'Môi trường', [['800121', 'Rác thải'], ['800122', 'Cây xanh'], ['800123', 'Tiếng ồn']]],
+  ['800003', 'Chiếu sáng', [['800131', 'Đèn đường'], ['800132', 'Đèn công viên']]],
+  ['800004', 'Trật tự đô thị', [['800141', 'Lấn chiếm vỉa hè'], ['800142', 'Đậu xe']]],
   ['800005', 'Y tế'],
-  ['800006', 'Cấp thoát nước'],
+  ['800006', 'Cấp thoát nước', [['800161', 'Nước máy'], ['800162', 'Thoát nước']]],
 ];
 
 export const ids = {

@@ -84,7 +84,7 @@ const pairs = {
   colorIconSend: ['#3a54af', '#fff'],
   backGroundCommentPost: ['#f0f2f5', '#00000056'],
   backGroundMessagePost: ['#f2f3f4', '#00000056'],
-  borderColorBtnComment: ['#ccc', '#fff'],
+  borderColorBtnComment: ['#ccc', '#ffffff4d'],
   backGroundEntryLoading: ['#dddfe2', '#00000056'],
   colorIconGetList: ['#000', '#000'],
   colorTextLoading: ['#000', '#000'],
@@ -102,6 +102,11 @@ const pairs = {
   backGroundIcon: ['#ecedf1', '#00000056'],
   colorNameFileAttach: ['rgb(99, 116, 194)', '#FFF'],
   colorRemoveAttach: ['#e5e6eb', '#FFF'],
+  colorReport: ['#0072bb', '#9bd3ff'],
+  colorPlaceLink: ['#0f67b8', '#9bd3ff'],
+  colorReportField: ['#707070', '#fff'],
+  colorReportResult: ['#0068b3', '#9bd3ff'],
+  backGroundReportResult: ['#F2F2F2', '#00000056'],
 } as const;
 
 type Pairs = typeof pairs;

@@ -41,9 +41,7 @@ export function CitizenHomeScreen({ navigationApp }: { navigationApp: AppNavigat
           onPress={() => navigationApp.navigate('WeatherScreen')}
         />
       </View>
-      <View style={styles.apps}>
-        <HomeAppGrid navigation={navigationApp} textStyle={styles.label} />
-      </View>
+      <HomeAppGrid navigation={navigationApp} textStyle={styles.label} />
     </>
   );
 }
@@ -91,6 +89,5 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1 },
   text: { color: '#fff', fontSize: 12 },
   line: { width: StyleSheet.hairlineWidth, height: 32, backgroundColor: '#fff' },
-  apps: { flex: 1, borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden', backgroundColor: 'rgba(255,255,255,0.45)' },
   label: { color: '#000', fontSize: 14 },
 });

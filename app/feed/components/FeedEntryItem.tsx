@@ -1,18 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { ResendBar } from '../../base/components/ResendBar';
+import { useSelector } from 'react-redux';
 import type { Id, RootState } from '../../base/types';
 import { useTheme } from '../../contants/styles';
 import { nameApp } from '../../settings/editions';
 import type { AppNavigation } from '../../shell/navigation/types';
-import { anncAction } from '../actions';
 import { entrySelector, hasCommentSelectors } from '../selectors';
 import { EntryActionBar } from './EntryActionBar';
 import { EntryCard, type EntryCardProps } from './EntryCard';
 import { HiddenEntryNotice } from './HiddenEntryNotice';
 import { NewsListItem } from './NewsListItem';
+import { UnsentNote } from './UnsentNote';
 
 const NEWS = 3;
 const CITIZENS_EDITION = 'vaziv19';
@@ -56,21 +55,4 @@ export const FeedEntryItem = memo(function FeedEntryItem({ type, gopy = false, n
   );
 });
 
-/** Says that the user's own entry is not with the server, and sends it again. */
-function UnsentNote({ entryId, parentId }: { entryId: Id; parentId: Id }) {
-  const dispatch = useDispatch();
-  const status = useSelector((state: RootState) => entrySelector.getFetchStatus(state, entryId));
-  if (status !== 'PostFailed' && status !== 'PutFailed') return null;
-  return (
-    <ResendBar
-      text="Bài viết gửi lỗi, nhấp để gửi lại"
-      onPress={() => dispatch(anncAction.resendAnnc(parentId, entryId))}
-      style={styles.unsent}
-    />
-  );
-}
-
-const styles = StyleSheet.create({
-  entry: { borderRadius: 6, cursor: 'auto' },
-  unsent: { marginHorizontal: 15, minHeight: 36 },
-});
+const styles = StyleSheet.create({ entry: { borderRadius: 6, cursor: 'auto' } });

@@ -4,11 +4,13 @@ import { OBJECT_API } from '../../base/actions';
 import { itemIdsOf } from '../../base/edgeState';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
+import { persistor } from '../../base/program';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, NormalisedPayload, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { attachments } from '../../files/actions';
 import { sendWithFiles } from '../../files/saga';
+import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
 import { ADD_ANNC, ENTRY_ACTION, ENTRY_PIN_UI, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
 import type { PostAnnouncement, UpdateAnnouncement } from '../actions/announcements';
@@ -65,7 +67,25 @@ const watchResend = watchEach(
   },
 );
 
-const watchRestored = markUnsent(stateKeys.Entry);
+const KINDS: Partial<Record<number, string>> = { 2: 'Phản ánh', 3: 'Thông báo' };
+const HOW_TO_RESEND = 'Hãy chạm vào dòng báo lỗi dưới bài để gửi lại.';
+
+/** Whoever wrote it has left the form, and may be anywhere by now. */
+const watchUnsent = watchEach(OBJECT_API.POST.FAILURE, function* tellUnsent({ original }: ResultAction<unknown, NormalisedPayload>): SagaIterator {
+  if (original.condition.stateKey !== stateKeys.Entry) return;
+  const entry = (original.payload[stateKeys.Entry] as PersistentMap).first() as PersistentMap | undefined;
+  const kind = KINDS[entry?.getIn(['data', 'objectType']) as number] ?? 'Bài viết';
+  yield call(showToast, `${kind} chưa được gửi. ${HOW_TO_RESEND}`, { duration: 'long' });
+  yield call(persistor.flush);
+});
+
+const watchMarked = markUnsent(stateKeys.Entry);
+
+const watchRestored = watchEach('PERSIST_RESTORE', function* remindOfUnsent(): SagaIterator {
+  const entries = ((yield select()) as RootState).get(stateKeys.Entry) as PersistentMap;
+  const { size } = entries.filter((entry: PersistentMap) => ['posting', 'PostFailed'].includes(entry.get?.('fetchStatus') as string));
+  if (size > 0) yield call(showToast, `Còn ${size} bài chưa được gửi. ${HOW_TO_RESEND}`, { duration: 'long' });
+});
 
 const watchPin = watchEach(
   PIN_UI.PIN_ENTRY,
@@ -86,4 +106,4 @@ const watchPinned = watchEach(
   },
 );
 
-export const AnncAppSaga = startWatchers(watchPost, watchUpdate, watchUpdated, watchResend, watchRestored, watchPin, watchPinned);
+export const AnncAppSaga = startWatchers(watchPost, watchUpdate, watchUpdated, watchResend, watchUnsent, watchMarked, watchRestored, watchPin, watchPinned);

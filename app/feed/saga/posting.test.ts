@@ -16,11 +16,16 @@ beforeAll(async () => void (service = await startLocalService({ port: 0, threads
 afterAll(() => service.stop());
 beforeEach(async () => {
   service.requests.length = 0;
+  await startAnew();
+});
+afterEach(() => client.stop());
+
+/** On another phone. */
+async function startAnew() {
   await start();
   await client.secret.setItem('token', service.signIn('130').token);
   client.dispatch((await import('../../session/actions')).me.addId({ id: '130' }));
-});
-afterEach(() => client.stop());
+}
 
 async function start(phone?: Client) {
   client = await startClient(service, phone);
@@ -33,6 +38,7 @@ const idsAt = (...path: string[]): Id[] => stateAt(...path, 'itemIds')?.toArray(
 const statusOf = (entryId: Id) => stateAt('Entry', entryId, 'fetchStatus');
 const filesOf = (entryId: Id) => idsAt('HasAttachment', entryId).map((id) => stateAt('Attachment', id, 'data', 'name'));
 const sent = (method: string, path: RegExp) => service.requests.filter((request) => request.method === method && path.test(request.path));
+const toasts = async () => (await import('../../platform/toast.node')).shownToasts;
 const uploads = () => sent('POST', /^\/dir\/(?!assign)/).length;
 
 const photo = (id: Id) => ({ data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } });
@@ -66,10 +72,12 @@ it('marks a report as failed when a photo can’t be stored, and after a restart
   client.dispatch(actions.anncAction.postAnnc(GROUP, report('r-2', 'b', 'a'), undefined, failed));
   await vi.waitFor(() => expect(failed).toHaveBeenCalledOnce(), slow);
   expect([statusOf('r-2'), filesOf('r-2'), uploads()]).toEqual(['PostFailed', ['b.png', 'a.png'], 2]);
+  expect(await toasts()).toEqual([expect.stringContaining('Phản ánh chưa được gửi')]);
 
   await client.persistor.flush();
   client.stop();
   await start(client);
+  expect(await toasts()).toEqual([expect.stringContaining('Còn 1 bài chưa được gửi')]);
   client.dispatch(actions.anncAction.resendAnnc(GROUP, 'r-2'));
   await vi.waitFor(() => expect(stateAt('Entry', 'r-2')).toBeUndefined(), slow);
   const [id] = idsAt('HasEntry', GROUP) as [Id];
@@ -119,3 +127,44 @@ it('uploads only the new photos of an edit', async () => {
   const data = { createdTime: created, userId: '130', extend: '{}' };
   expect(sent('PUT', /entries/)).toMatchObject([{ headers: { 'group-id': GROUP }, body: { Entry: { [id]: { data } } } }]);
 });
+
+it('sends twenty reports once each with all their photos, whatever failed, got lost or was cut off before', async () => {
+  const restore = [
+    service.interfere({}, { status: 500, every: 3 }),
+    service.interfere({ path: /^\/dir\/(?!assign)/ }, { lost: 'request', every: 5 }),
+    service.interfere({ method: 'POST', path: `/${FORUM}/entries` }, { lost: 'answer', every: 2 }),
+  ];
+  const ids = Array.from({ length: 20 }, (_, index) => `once-${index}`);
+  const pictures = ids.flatMap((id) => [`${id}-a`, `${id}-b`]).map((id) => ({ ...photo(id).data, url: URL.createObjectURL(new Blob([id])) }));
+  const post = (id: Id) => {
+    const files = pictures.filter((picture) => picture.id.startsWith(`${id}-`));
+    const attachments = Object.fromEntries(files.map((data) => [data.id, { data }]));
+    client.dispatch(actions.anncAction.postAnnc(FORUM, { ...report(id), attachmentIds: files.map((file) => file.id), attachments }));
+  };
+  ids.slice(0, 10).forEach(post);
+  await vi.waitFor(() => expect(ids.slice(0, 10).map(statusOf)).not.toContain('posting'), slow);
+  const before = uploads();
+  ids.slice(10).forEach(post);
+  await vi.waitFor(() => expect(uploads()).toBeGreaterThan(before), slow);
+  await client.persistor.flush();
+  client.stop();
+  // They were good for that run only.
+  pictures.forEach(({ url }) => URL.revokeObjectURL(url));
+  restore.forEach((undo) => undo());
+
+  await start(client);
+  const marked = ids.filter((id) => statusOf(id) === 'PostFailed');
+  expect(marked.length).toBeGreaterThan(5);
+  await vi.waitFor(() => expect(pictures.filter(({ id, url }) => stateAt('Attachment', id, 'data', 'url') === url)).toEqual([]));
+  for (const id of [...marked, ...marked]) client.dispatch(actions.anncAction.resendAnnc(FORUM, id));
+  await vi.waitFor(() => expect(marked.map(statusOf).filter(Boolean)).toEqual([]), slow);
+
+  const everything = ids.map((id) => [id, [`${id}-a.png`, `${id}-b.png`]]).sort();
+  const listed = () => idsAt('HasEntry', FORUM).map((id) => [stateAt('Entry', id, 'data', 'content'), filesOf(id)]).filter(([content]) => ids.includes(content)).sort();
+  expect(listed()).toEqual(everything);
+  const { heldFiles } = await import('../../platform/heldFiles.node');
+  await vi.waitFor(async () => expect(await heldFiles()).toEqual([]));
+  await startAnew();
+  client.dispatch(actions.entryUiAction.getList(FORUM, 'FIRST', undefined, undefined, { limit: 50 }));
+  await vi.waitFor(() => expect(listed()).toEqual(everything), slow);
+}, 60_000);

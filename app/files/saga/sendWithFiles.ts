@@ -11,6 +11,7 @@ import type { Id, NormalisedPayload, Persistent, PersistentMap, RootState, Store
 import { globalUiActions } from '../../session/actions';
 import { getResizeImage } from '../../session/selectors';
 import { attachment, type AttachmentRecord } from '../actions';
+import { holdFiles, releaseFiles } from './holding';
 import { uploadHeld } from './uploadHeld';
 
 /** Posts or changes one record, whose payload lists its files in order. */
@@ -41,7 +42,7 @@ const localFilesOf = (intent: Intent) =>
  * files share one upload.
  *
  * If a file can't be stored, the records end as if their requests had failed. They keep what was stored: sending them
- * again, from state, uploads only the rest. Records without files on the device are sent right away.
+ * again, from state, uploads only the rest, also in a later run. Records without files on the device are sent right away.
  */
 export function* sendWithFiles(...sent: StoreAction[]): SagaIterator {
   const intents = sent as Intent[];
@@ -53,6 +54,7 @@ export function* sendWithFiles(...sent: StoreAction[]): SagaIterator {
   for (const intent of intents) {
     yield put({ ...intent, condition: { ...intent.condition, modifyStateType: MODIFY_STATE_ONLY } });
   }
+  yield call(holdFiles, files.map((file) => file.get('data').get('url')));
   const stored = (yield call(upload, intents[0]!, files)) as Files;
   const isComplete = stored.size === files.size;
   if (isComplete) yield delay(500);
@@ -67,6 +69,7 @@ export function* sendWithFiles(...sent: StoreAction[]): SagaIterator {
     else yield call(fail, intent);
   }
   yield put(objectActions.removeList(stored.keys(), stateKeys.Attachment));
+  yield call(releaseFiles, stored.keys());
 }
 
 /** Answers what could be stored, by the ids that the files had on the device. */

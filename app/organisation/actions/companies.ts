@@ -17,6 +17,7 @@ export const userCompanyUiAction = {
     fetchIsFinished?: ActionCondition['fetchIsFinished'],
     searchKey?: string,
     params: object = {},
+    options?: ActionCondition,
   ) => {
     requireArguments('companyUi::get', { authorId });
     return objectApi.getListUi({ ...params }, {
@@ -28,6 +29,7 @@ export const userCompanyUiAction = {
       api: companiesApi,
       fetchIsFinished,
       actionKey: 'userCompanyUiAction.getCompanies',
+      ...options,
     });
   },
   add: (authorId: Id, offlineId: Id, body: unknown) => {

@@ -24,7 +24,7 @@ export function AppGrid({ appIds = OrderedSet(), navigation, textStyle }: Props)
   const count = appIds.size;
   const tablet = { ...styles.tablet, width: count > 3 ? 190 : 250 };
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.tiles}>
+    <ScrollView showsVerticalScrollIndicator={false} style={styles.sheet} contentContainerStyle={styles.tiles}>
       {appIds.toArray().map((id, index) => (
         <AppTile
           key={id}
@@ -51,6 +51,8 @@ export function HomeAppGrid(props: Omit<Props, 'appIds'>) {
 }
 
 const styles = StyleSheet.create({
+  // Names stay legible wherever the picture behind them is dark.
+  sheet: { flex: 1, borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: 'rgba(255,255,255,0.45)' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingBottom: 24 },
   tile: { marginVertical: 12 },
   icon: { width: 60, height: 60 },

@@ -4,8 +4,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { AppText } from '../../base/components/AppText';
+import { toPersistent } from '../../base/persistent';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { directThreadId } from '../../messenger/ids';
+import { companyUserUiAction } from '../../organisation/actions';
 import {
   COMPANY_CONFIG_KEYS, companyConfigSelectors, groupSelectors, hasAppSelectors, usersSelector,
 } from '../../organisation/selectors';
@@ -14,12 +16,12 @@ import { isIOS } from '../../platform/app';
 import { ModalLayer } from '../../platform/modalLayer';
 import { showToast } from '../../platform/toast';
 import { updateGroupIdSelected, updateSearchKeyWebAppSelected } from '../../session/actions';
-import { getAppIdSelected, getMeId, getTabFocusTablet } from '../../session/selectors';
+import { getAppIdSelected, getCompanyId, getMeId, getTabFocusTablet } from '../../session/selectors';
 import type { AppNavigation } from '../../shell/navigation/types';
 import { convertURI } from '../convertURI';
 import { appLinkSelectors } from '../selectors';
 import { readAppLink } from '../tileAction';
-import { isVoiceConfig, readVoiceRequest, type VoiceConfig } from '../voiceRequest';
+import { findPerson, isVoiceConfig, readVoiceRequest, type VoiceConfig } from '../voiceRequest';
 import { openOtherApp } from './openOtherApp';
 import { SpeechRecognizerView, type SpeechFailure } from './SpeechRecognizerView';
 import { takePhoto } from './takePhoto';
@@ -41,7 +43,7 @@ const getVoiceConfig = (state: RootState) => companyConfigSelectors.getConfig(st
 export function VoiceAssistantModal({ navigation, onToggleModalVoice }: Props) {
   const store = useStore<RootState>();
   const [appearing] = useState(() => new Animated.Value(0));
-  useEffect(() => Animated.timing(appearing, { toValue: 1, duration: 600, easing: Easing.out(Easing.cubic), useNativeDriver: true }).start(), [appearing]);
+  useEffect(() => Animated.timing(appearing, { toValue: 1, duration: 600, easing: Easing.out(Easing.cubic), useNativeDriver: false }).start(), [appearing]);
 
   // Without the company's vocabulary nothing that is said could ever close it.
   const [isUsable] = useState(() => isVoiceConfig(getVoiceConfig(store.getState())));
@@ -97,6 +99,8 @@ function obey(text: string, config: VoiceConfig, store: ReturnType<typeof useSto
   switch (outcome?.does) {
     case 'openChat':
       return navigation.navigate('Conversation', { threadId: directThreadId(outcome.id) });
+    case 'searchPerson':
+      return searchPerson(outcome.name, store, (threadId) => navigation.navigate('Conversation', { threadId }));
     case 'openGroup':
       store.dispatch(updateGroupIdSelected(outcome.id));
       return navigation.navigate('DetailGroupScreen', { groupId: outcome.id });
@@ -115,6 +119,20 @@ function obey(text: string, config: VoiceConfig, store: ReturnType<typeof useSto
       return link && openOtherApp(link, header ?? '');
     }
   }
+}
+
+function searchPerson(name: string, store: ReturnType<typeof useStore<RootState>>, onFound: (threadId: Id) => void) {
+  const tell = (_intent?: unknown, answer?: unknown) => {
+    const { User } = toPersistent(answer ?? {}) as { User?: PersistentMap };
+    const id = User && findPerson(name, namesOf(User, 'fullName'));
+    if (id) onFound(directThreadId(id));
+    else showToast('Không tìm thấy người dùng. Vui lòng thử lại.');
+  };
+  const companyId = getCompanyId(store.getState());
+  if (!name || !companyId) return tell();
+  // Under a key of its own, or it would replace the directory by what it finds.
+  const intent = companyUserUiAction.getListSearch(companyId, undefined, tell, 'voice', { type: 'user', content: name });
+  store.dispatch({ ...intent, condition: { ...intent.condition, fetchIsError: () => tell() } });
 }
 
 const styles = StyleSheet.create({

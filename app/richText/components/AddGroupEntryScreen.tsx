@@ -4,14 +4,12 @@ import type { RootState } from '../../base/types';
 import { addBlog, anncAction } from '../../feed/actions';
 import { groupSelectors } from '../../organisation/selectors';
 import { showAlert } from '../../platform/alert';
-import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
 import type { ScreenProps } from '../../shell/navigation/types';
 import { ComposerScreen } from './composer/ComposerScreen';
 import type { WrittenEntry } from './composer/PostEntryComposer';
 
 const tellModeration = () => showAlert('Thông báo', 'Góp ý thành công! Góp ý của bạn đang chờ kiểm duyệt. Cảm ơn bạn đã góp ý');
-const tellFailure = () => showToast('Bài viết chưa được gửi. Hãy chạm vào dòng báo lỗi dưới bài để gửi lại.', { duration: 'long' });
 
 /** Writes an entry for a group. */
 export function AddGroupEntryScreen({ navigation, route }: ScreenProps<'AddGroupEntryContainer'>) {
@@ -21,7 +19,7 @@ export function AddGroupEntryScreen({ navigation, route }: ScreenProps<'AddGroup
   const entryTypes = useSelector((state: RootState) => groupSelectors.getGroupEntryType(state, groupId));
   const [entryType] = entryTypes ?? [];
   const post = (entry: WrittenEntry) =>
-    dispatch(anncAction.postAnnc(groupId, { offlineId: generateUUID(), ...entry }, kiemduyet ? tellModeration : undefined, tellFailure));
+    dispatch(anncAction.postAnnc(groupId, { offlineId: generateUUID(), ...entry }, kiemduyet ? tellModeration : undefined));
   return (
     <ComposerScreen title="Đăng lên nhóm" navigation={navigation} parentId={groupId} {...{ groupName, entryType, showUser, images }} onPost={post} />
   );
@@ -32,6 +30,6 @@ export function AddPageEntryScreen({ navigation }: ScreenProps<'AddPageEntry'>) 
   const dispatch = useDispatch();
   const meId = useSelector(getMeId);
   const post = (entry: WrittenEntry) =>
-    dispatch(addBlog.addBlog(meId, { offlineId: generateUUID(), ...entry, userId: meId }, undefined, tellFailure));
+    dispatch(addBlog.addBlog(meId, { offlineId: generateUUID(), ...entry, userId: meId }));
   return <ComposerScreen title="Đăng lên trang của bạn" navigation={navigation} onPost={post} />;
 }

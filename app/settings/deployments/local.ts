@@ -44,6 +44,7 @@ const deployment: Deployment = {
     DETECT_TEXT_IMAGE: 'local-service-detect-text-image-0000002',
     MAP: 'local-service-map-000000000000000000003',
   },
+  map: { plan: `http://${outside}/town-plan.json`, attribution: 'Bản đồ thị xã Bình An' },
   textDetectionUrl: `http://${outside}`,
   speechUrls: { google: `http://${outside}`, drux: `http://${outside}` },
   dashboards: {

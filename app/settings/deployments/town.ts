@@ -9,7 +9,7 @@ export const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabi
 export const newsGroups = { video: '700012', thoisu: '700013', covid: '700014' };
 
 /** In front of the town hall. */
-export const devicePosition = { latitude: 10.9824, longitude: 106.6571 };
+export const devicePosition = { latitude: 10.981978, longitude: 106.662787 };
 
 /**
  * Where the town's web apps live. Browsers keep a framed page's cookies only if it shares a domain with the client, as
@@ -29,6 +29,18 @@ export const town: CitizenEditionRecord = {
   lon: 106.66,
   lat: 10.98,
   positionMap: { latitude: 10.98, longitude: 106.66, latitudeDelta: 0.0822, longitudeDelta: 0.0421 },
+  consultants: {
+    domestic: [
+      { name: 'Trung tâm Y tế Bình An', number: '02743555116' },
+      { name: 'Trạm Y tế phường Hòa Phú', number: '02743555117' },
+      { name: 'Trạm Y tế phường Phú Lộc', number: '02743555118' },
+      { name: 'Tư vấn tâm lý miễn phí', number: '02743555119' },
+    ],
+    foreign: [
+      { name: 'Hỗ trợ người Bình An ở nước ngoài', number: '+842743555120' },
+      { name: 'Bác sĩ trực tuyến', number: '+842743555121' },
+    ],
+  },
   accDefault: anonymousAccount.username,
   passDefault: anonymousAccount.password,
 };

@@ -10,10 +10,13 @@ import { CitizenHomeScreen } from '../../corona/components/CitizenHomeScreen';
 import { NotificationBell } from '../../feed/components/notifications/NotificationBell';
 import { groupUiAction } from '../../organisation/actions';
 import { exitApp, isAndroid, isIOS, isTablet, onBackKey } from '../../platform/app';
+import { untilLoaded } from '../../platform/untilLoaded';
 import { getCompanyId, getMeId } from '../../session/selectors';
 import { settings } from '../../settings';
 import { companyId } from '../../settings/editions';
 import type { ScreenProps } from '../navigation/types';
+
+const whenIdle = globalThis.requestIdleCallback ?? setTimeout;
 
 /** The home screen. Leaving it with the back key leaves the app. */
 export function Corona({ navigation }: ScreenProps<'Corona'>) {
@@ -31,6 +34,8 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
   useEffect(() => {
     if (ownCompanyId) dispatch(groupUiAction.getList(meId, ownCompanyId));
   }, [dispatch, meId, ownCompanyId]);
+  // Whoever needs the emergency numbers may have no network to fetch their screen by.
+  useEffect(() => void whenIdle(() => void untilLoaded(() => import('../windows'))), []);
   useFocusEffect(useCallback(() => onBackKey(() => {
     exitApp();
     return true;

@@ -57,7 +57,7 @@ export type AppRoutes = {
   };
   CalendarScreen: undefined;
   WeatherScreen: undefined;
-  FeedbackContainer: { groupId: string; type: string; file?: unknown };
+  FeedbackContainer: { groupId: string; type?: string; file?: PhotoEntry };
   /** Without `onSelect` it only shows the place. */
   GoogleMap: { address?: Place; onSelect?: (place: Place) => void };
   TuviScreen: { date?: unknown; amlich?: unknown };

@@ -3,10 +3,16 @@
 export { ImageZoomViewer } from '../../base/components/viewers/ImageZoomViewer';
 export { ShowImage } from '../../base/components/viewers/ShowImage';
 export { VideoBase } from '../../base/components/viewers/VideoBase';
+export { NtfGovernmentScreen } from '../../citizen/components/feedback/NtfGovernmentScreen';
+export { PhanAnhNDScreen } from '../../citizen/components/feedback/PhanAnhNDScreen';
+export { CallFeedback, CallUrgent } from '../../citizen/components/hotlines/HotlineScreen';
+export { KetNoiScreen } from '../../citizen/components/hotlines/KetNoiScreen';
+export { ReportScreen } from '../../citizen/components/reports/ReportScreen';
 export { BanDoScreen, ThongKeScreen } from '../../corona/components/DashboardScreens';
 export { GuideNewScreen } from '../../corona/components/GuideNewScreen';
 export { NewsScreen } from '../../corona/components/NewsScreen';
 export { NewsContent } from '../../feed/components/article/NewsContent';
+export { PlaceScreen } from '../../citizen/components/place/PlaceScreen';
 export { CustomAudienceScreen } from '../../feed/components/audience/CustomAudienceScreen';
 export { CommentViewerScreen } from '../../feed/components/comments/CommentViewerScreen';
 export { FeedDetailScreen } from '../../feed/components/FeedDetailScreen';

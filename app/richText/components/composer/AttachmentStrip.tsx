@@ -1,10 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { FileFace } from './FileFace';
+import { ScrollView, useWindowDimensions } from 'react-native';
+import { FileTiles } from './FileTiles';
 import type { EntryFile } from './files';
 
 interface Props {
   files: EntryFile[];
-  /** Any of them leads to the list in which they can be taken out. */
   onPress: () => void;
 }
 
@@ -18,24 +17,8 @@ export function AttachmentStrip({ files, onPress }: Props) {
   if (files.length === 0) return null;
   return (
     // More than two rows would leave no room to write.
-    <ScrollView style={{ flexGrow: 0, flexShrink: 0, maxHeight: 1.5 * side }} contentContainerStyle={styles.strip}>
-      {files.map((file, index) => (
-        <Pressable
-          key={file.data.id}
-          accessibilityRole="button"
-          accessibilityLabel={`Tệp đính kèm ${index + 1}`}
-          onPress={onPress}
-          style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
-        >
-          <FileFace file={file} side={side} />
-        </Pressable>
-      ))}
+    <ScrollView style={{ flexGrow: 0, flexShrink: 0, maxHeight: 1.5 * side }}>
+      <FileTiles {...{ files, side, onPress }} />
     </ScrollView>
   );
 }
-
-const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', flexWrap: 'wrap' },
-  tile: { marginRight: 1, marginBottom: 2 },
-  pressed: { opacity: 0.6 },
-});

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { isVideo, isVoice, readFiles } from '../../../../base/components/files/files';
 import { VideoInView } from '../../../../base/components/files/VideoInView';
+import { VoicePlayer } from '../../../../base/components/voice/VoicePlayer';
 import type { MessageData } from '../../../types';
 import { bubbleStyles, type BubbleShape } from './bubbleStyles';
 import { FileMessageRow } from './FileMessageRow';
-import { VoicePlayer } from './VoicePlayer';
 
 interface Props {
   data: MessageData;

@@ -1,9 +1,9 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { MediumText } from '../../../../base/components';
+import { remainingTime } from '../../../../base/components/voice/voiceLength';
 import { tolm_blue, tolm_red } from '../../../../contants/styles';
 import { getProgress } from '../../../selectors';
-import { remainingTime } from '../bubble/voiceLength';
 import { drag } from './drag';
 import { getSeconds } from './recording';
 

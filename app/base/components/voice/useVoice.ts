@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Id } from '../../../../base/types';
-import { openAudio, type AudioPlayer } from '../../../../platform/audio';
-import { uiAppActions } from '../../../actions';
-import { getAudioSelected } from '../../../selectors';
+import { uiAppActions } from '../../../messenger/actions';
+import { getAudioSelected } from '../../../messenger/selectors';
+import { openAudio, type AudioPlayer } from '../../../platform/audio';
+import type { Id } from '../../types';
 
 // A bubble that scrolls back into view has its width at once.
 const durations = new Map<string, number>();
 
-/** Plays a voice message. Of all of them, only the one started last plays. */
+/** Plays what somebody has spoken. Of all of them, only the one started last plays. */
 export function useVoice(url: string, id: Id) {
   const dispatch = useDispatch();
   const isSelected = useSelector(getAudioSelected) === id;

@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../../base/components';
-import { useLongPressMenu } from '../../../../base/components/longPressMenu';
-import type { Id } from '../../../../base/types';
-import { fontSizes } from '../../../../contants/styles';
-import type { BubbleShape } from './bubbleStyles';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { fontSizes } from '../../../contants/styles';
+import type { Id } from '../../types';
+import { AppText } from '../AppText';
+import { useLongPressMenu } from '../longPressMenu';
 import { useVoice } from './useVoice';
 import { remainingTime, voiceWidth } from './voiceLength';
 
@@ -13,10 +12,10 @@ interface Props {
   idAudioPlayer: Id;
   /** Colour of the button and the time. */
   color: string;
-  shape: BubbleShape;
+  shape: StyleProp<ViewStyle>;
 }
 
-/** A voice message: the longer it is, the wider its bar. */
+/** A voice message, or what else was spoken: the longer it is, the wider its bar. */
 export function VoicePlayer({ url, idAudioPlayer, color, shape }: Props) {
   const { duration, progress, isPlaying, hasFailed, toggle } = useVoice(url, idAudioPlayer);
   const label = hasFailed ? 'Không phát được tin nhắn thoại' : isPlaying ? 'Tạm dừng' : 'Phát tin nhắn thoại';

@@ -1,0 +1,42 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { BackHeader, ThemeBackground } from '../../base/components';
+import { setTranslucentStatusBar } from '../../base/components/statusBar';
+import { isDarkTheme, useTheme } from '../../contants/styles';
+import { getTheme } from '../../session/selectors';
+import type { AppNavigation } from '../../shell/navigation/types';
+
+interface Props {
+  title: string;
+  /** Of the title bar in the light theme. */
+  color: string;
+  navigation: Pick<AppNavigation, 'goBack'>;
+  children: ReactNode;
+}
+
+/** The frame of the citizens' screens: each has a bar in its own colour. */
+export function CitizenScreen({ title, color, navigation, children }: Props) {
+  const { backGroundColor, backGroundHeaderApp } = useTheme();
+  const isDark = isDarkTheme(useSelector(getTheme));
+  useFocusEffect(useCallback(() => {
+    setTranslucentStatusBar(false, '#0f67b8');
+    return () => setTranslucentStatusBar(true);
+  }, []));
+  return (
+    <View style={[styles.screen, { backgroundColor: backGroundColor }]}>
+      <ThemeBackground>
+        <View style={styles.screen}>
+          <SafeAreaView edges={['top']} style={{ backgroundColor: isDark ? backGroundHeaderApp : color }}>
+            <BackHeader navigationApp={navigation} text={title} colorText="#fff" />
+          </SafeAreaView>
+          {children}
+        </View>
+      </ThemeBackground>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,54 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, type ComponentProps } from 'react';
+import { InfiniteList, RefreshControl } from '../../../base/components';
+import type { Id } from '../../../base/types';
+import { tolm_blue } from '../../../contants/styles';
+import { EntryList } from '../../../feed/components/EntryList';
+import { getEntries } from '../../../feed/components/getEntries';
+import type { AppNavigation } from '../../../shell/navigation/types';
+import { FeedbackListHeader } from './FeedbackListHeader';
+import { FeedbackStatusEntry } from './FeedbackStatusEntry';
+import type { ListKind } from './kinds';
+
+interface Props {
+  groupId: Id;
+  type: ListKind;
+  /** Explains the list to who sees it for the first time. */
+  firstUse?: boolean | undefined;
+  /** Told that it did. */
+  callbackUse?: ((type: ListKind) => void) | undefined;
+}
+
+/** What stands in a citizens' group, under what the list invites to. */
+export function FeedbackFeedList({ groupId, type, firstUse = false, callbackUse }: Props) {
+  const navigation = useNavigation<AppNavigation>();
+  const tellUse = useEffectEvent(() => callbackUse?.(type));
+  useEffect(() => {
+    if (firstUse) tellUse();
+  }, [firstUse]);
+  return (
+    <PagedEntries
+      listKey={groupId}
+      queryId={groupId}
+      getListAction={getEntries}
+      header={<FeedbackListHeader groupId={groupId} type={type} hasGuide={firstUse} onSend={() => navigation.navigate('FeedbackContainer', { groupId, type })} />}
+      renderEntry={(entryId, index) => <FeedbackStatusEntry entryId={entryId} groupId={groupId} type={type} entryIndex={index} />}
+      emptyText="Không có bài viết nào"
+    />
+  );
+}
+
+const PagedEntries = InfiniteList((list: ComponentProps<typeof EntryList>) => (
+  <EntryList
+    {...list}
+    refreshControl={
+      <RefreshControl
+        refreshing={list.loadingNewer}
+        onRefresh={list.decorateGetListRef.getNewer}
+        progressViewOffset={60}
+        colors={[tolm_blue]}
+        tintColor={tolm_blue}
+      />
+    }
+  />
+));

@@ -1,0 +1,90 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useMemo, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { AppText, LightText, MediumText, RoundField, UriImage } from '../../../base/components';
+import type { RootState } from '../../../base/types';
+import { fontSizes, useTheme } from '../../../contants/styles';
+import { userCompanyUiAction } from '../../../organisation/actions';
+import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../organisation/selectors';
+import { getMeId } from '../../../session/selectors';
+import type { AppNavigation, ScreenProps } from '../../../shell/navigation/types';
+import { CitizenScreen } from '../CitizenScreen';
+import { dial } from './dial';
+import { findHotlines, readHotlines, type Hotline } from './hotlines';
+
+const RED = '#fd2919';
+
+export const CallUrgent = ({ navigation }: ScreenProps<'CallUrgent'>) => (
+  <HotlineScreen title="Gọi khẩn cấp" configKey={COMPANY_CONFIG_KEYS.callUrgentNumbers} firstKey="numbersSOS" navigation={navigation} />
+);
+
+export const CallFeedback = ({ navigation }: ScreenProps<'CallFeedback'>) => (
+  <HotlineScreen title="Điện thoại phản ánh" configKey={COMPANY_CONFIG_KEYS.callFeedbackNumbers} firstKey="numbersFeedback" navigation={navigation} />
+);
+
+interface Props {
+  title: string;
+  /** Where the company's settings have the numbers, and which of them come first. */
+  configKey: string;
+  firstKey: string;
+  navigation: AppNavigation;
+}
+
+/** Numbers to call with one tap. They are at hand from the last time, whether there is a network or not. */
+function HotlineScreen({ title, configKey, firstKey, navigation }: Props) {
+  const { backGroundColor, backGroundTransparent, colorTextInfo } = useTheme();
+  const dispatch = useDispatch();
+  const meId = useSelector(getMeId);
+  const config = useSelector((state: RootState) => companyConfigSelectors.getConfig(state, configKey));
+  const { all, first } = useMemo(() => readHotlines(config, firstKey), [config, firstKey]);
+  const [searched, setSearched] = useState<string>();
+  const shown = searched === undefined ? first : findHotlines(all, searched);
+  useEffect(() => {
+    // A key of its own: by the usual one the start would choose a company again.
+    if (meId) dispatch(userCompanyUiAction.getList(meId, 'FIRST', undefined, undefined, {}, { forceGet: true, actionKey: 'hotlines.getCompanies' }));
+  }, [dispatch, meId]);
+  return (
+    <CitizenScreen title={title} color={RED} navigation={navigation}>
+      <View style={[styles.search, { backgroundColor: backGroundColor }]}>
+        <RoundField placeholder="Tìm kiếm" value={searched ?? ''} onChangeText={setSearched} returnKeyType="search" />
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" style={{ backgroundColor: backGroundTransparent }} contentContainerStyle={styles.rows}>
+        {shown.map((hotline, place) => <HotlineRow key={place} {...hotline} />)}
+        {shown.length === 0 && searched && <AppText text="Không tìm thấy số nào" style={[styles.none, { color: colorTextInfo }]} />}
+      </ScrollView>
+    </CitizenScreen>
+  );
+}
+
+function HotlineRow({ name, phone, icon }: Hotline) {
+  const { titleColor, colorTextInfo } = useTheme();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`Gọi ${name}, ${phone}`}
+      onPress={() => dial(phone)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.icon}><UriImage url={icon} styles={styles.picture} /></View>
+      <View style={styles.texts}>
+        <MediumText numberOfLines={1} text={name} style={[styles.name, { color: titleColor }]} />
+        <LightText text={phone} style={[styles.phone, { color: colorTextInfo }]} />
+      </View>
+      <Ionicons name="call" size={22} color={RED} aria-hidden />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: 15, paddingVertical: 10 },
+  rows: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingTop: 5 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingTop: 5, paddingBottom: 15, paddingRight: 20 },
+  pressed: { opacity: 0.6 },
+  icon: { width: '20%', alignItems: 'center' },
+  picture: { width: 60, height: 60, borderRadius: 16 },
+  texts: { flex: 1, gap: 3, paddingHorizontal: 10 },
+  name: { fontSize: fontSizes.large },
+  phone: { fontSize: 15 },
+  none: { padding: 40, fontSize: fontSizes.large, textAlign: 'center' },
+});

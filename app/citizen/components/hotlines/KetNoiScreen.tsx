@@ -1,0 +1,46 @@
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { AppText } from '../../../base/components';
+import { fontSizes } from '../../../contants/styles';
+import { consultants } from '../../../settings/editions';
+import type { ScreenProps } from '../../../shell/navigation/types';
+import { CitizenScreen } from '../CitizenScreen';
+import { dial } from './dial';
+
+const BLUE = '#6b8dc8';
+
+/** Whom to ask for advice; `id` "vn" names those at home. */
+export const KetNoiScreen = ({ navigation, route: { params } }: ScreenProps<'KetNoiScreen'>) => (
+  <CitizenScreen title="Kết nối tư vấn" color={BLUE} navigation={navigation}>
+    <ScrollView style={styles.page} contentContainerStyle={styles.list}>
+      {consultants[params?.id === 'vn' ? 'domestic' : 'foreign'].map(({ name, number }) => (
+        <Pressable
+          key={number}
+          accessibilityRole="button"
+          accessibilityLabel={`Gọi ${name}, ${number}`}
+          onPress={() => dial(number)}
+          style={({ pressed }) => [styles.contact, pressed && styles.pressed]}
+        >
+          <AppText numberOfLines={1} text={name} style={styles.name} />
+          <AppText text={number} style={styles.number} />
+        </Pressable>
+      ))}
+    </ScrollView>
+  </CitizenScreen>
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: BLUE },
+  list: { alignItems: 'center', gap: 16, paddingVertical: 20 },
+  contact: {
+    width: '60%',
+    alignItems: 'center',
+    gap: 2,
+    paddingVertical: 12,
+    paddingHorizontal: 20,
+    borderRadius: 40,
+    backgroundColor: '#c2560c',
+  },
+  pressed: { opacity: 0.7 },
+  name: { fontSize: fontSizes.large, color: '#fff' },
+  number: { fontSize: 15, color: '#fff' },
+});

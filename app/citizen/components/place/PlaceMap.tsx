@@ -1,0 +1,36 @@
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isDarkTheme } from '../../../contants/styles';
+import { MapMarker, MapView, type MapHandle, type MapRegion } from '../../../platform/mapView';
+import type { Position } from '../../../platform/position';
+import { getTheme } from '../../../session/selectors';
+import { PlacePin } from './PlacePin';
+
+interface Props {
+  ref?: Ref<MapHandle>;
+  title: string;
+  initialRegion: MapRegion;
+  /** Marked with a pin. */
+  place?: Position | undefined;
+  /** Where the user is. */
+  ownPosition?: Position | undefined;
+  onMove?: (region: MapRegion) => void;
+}
+
+export function PlaceMap({ place, ownPosition, ...map }: Props) {
+  const isDark = isDarkTheme(useSelector(getTheme));
+  return (
+    <MapView {...map} isDark={isDark} autoFocus>
+      {place && <MapMarker position={place} anchor="bottom"><PlacePin /></MapMarker>}
+      {ownPosition && <MapMarker position={ownPosition} anchor="centre"><View style={styles.self} /></MapMarker>}
+    </MapView>
+  );
+}
+
+const styles = StyleSheet.create({
+  self: {
+    width: 20, height: 20, borderRadius: 10, borderWidth: 3, borderColor: '#fff', backgroundColor: '#1a73e8',
+    boxShadow: '0 0 0 8px rgba(26, 115, 232, 0.18), 0 1px 4px rgba(0, 0, 0, 0.4)',
+  },
+});

@@ -1,0 +1,116 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+import { AppText, ThemeBackground } from '../../../base/components';
+import { lazyScreen } from '../../../base/components/lazyScreen';
+import { fontSizes, useTheme } from '../../../contants/styles';
+import type { MapHandle } from '../../../platform/mapView';
+import type { Position } from '../../../platform/position';
+import { getHeadingColor } from '../../../session/selectors';
+import { positionMap } from '../../../settings/editions';
+import type { ScreenProps } from '../../../shell/navigation/types';
+import { placeAction } from '../../actions';
+import { findOwnPosition } from '../../ownPosition';
+import type { Place } from '../../types';
+import { ConfirmHeader } from './ConfirmHeader';
+import { PIN_SIZE, PlacePin } from './PlacePin';
+
+const PlaceMap = lazyScreen('PlaceMap', async () => (await import('./PlaceMap')).PlaceMap);
+
+const regionAround = ({ latitude, longitude }: Position) => ({ latitude, longitude, latitudeDelta: 0.0422, longitudeDelta: 0.0221 });
+
+/** Picks a place by moving the map under a pin, or shows one to whom nobody asks for another. */
+export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
+  const { address: given, onSelect } = route.params ?? {};
+  const [initialRegion] = useState(() => (given ? regionAround(given) : positionMap));
+  const centre = useRef<Position>(initialRegion);
+  const map = useRef<MapHandle>(null);
+  const ownPosition = useOwnPosition();
+  const [isBusy, setIsBusy] = useState(false);
+  const dispatch = useDispatch();
+
+  const choose = () => {
+    setIsBusy(true);
+    dispatch(placeAction.find(centre.current, (place: Place) => {
+      setIsBusy(false);
+      if (!navigation.isFocused()) return;
+      navigation.goBack();
+      onSelect?.(place);
+    }));
+  };
+  const goToOwnPosition = () => {
+    if (!ownPosition) return;
+    centre.current = ownPosition;
+    map.current?.moveTo(ownPosition);
+  };
+
+  return (
+    <ThemeBackground>
+      <SafeAreaView style={styles.screen}>
+        <ConfirmHeader
+          title={onSelect ? 'Chọn địa điểm' : 'Địa điểm'}
+          onBack={navigation.goBack}
+          onOk={choose}
+          displayOkButton={Boolean(onSelect)}
+          isBusy={isBusy}
+        />
+        <View style={[styles.screen, isBusy && styles.still]}>
+          <PlaceMap
+            ref={map}
+            title={onSelect ? 'Bản đồ, di chuyển để chọn địa điểm dưới ghim' : 'Bản đồ'}
+            initialRegion={initialRegion}
+            place={onSelect ? undefined : given}
+            ownPosition={ownPosition}
+            onMove={({ latitude, longitude }) => (centre.current = { latitude, longitude })}
+          />
+          {onSelect && <View style={styles.pin}><PlacePin /></View>}
+          <View style={styles.foot}>
+            <OwnPositionButton isKnown={Boolean(ownPosition)} onPress={goToOwnPosition} />
+            {!onSelect && given && <AddressCard address={given.address} />}
+          </View>
+        </View>
+      </SafeAreaView>
+    </ThemeBackground>
+  );
+}
+
+function useOwnPosition() {
+  const [position, setPosition] = useState<Position>();
+  useEffect(() => void findOwnPosition().then(setPosition), []);
+  return position;
+}
+
+function OwnPositionButton({ isKnown, onPress }: { isKnown: boolean; onPress: () => void }) {
+  const { backGroundTabBottom } = useTheme();
+  const color = useSelector(getHeadingColor);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Vị trí của tôi"
+      disabled={!isKnown}
+      onPress={onPress}
+      style={({ pressed }) => [styles.own, { backgroundColor: backGroundTabBottom }, pressed && styles.pressed]}
+    >
+      <Ionicons name="locate" size={25} color={color} style={!isKnown && styles.unknown} />
+    </Pressable>
+  );
+}
+
+function AddressCard({ address }: { address: string }) {
+  const { backGroundTabBottom, titleColor } = useTheme();
+  return <AppText text={address} style={[styles.address, { color: titleColor, backgroundColor: backGroundTabBottom }]} />;
+}
+
+const shadow = { boxShadow: '0 1px 5px rgba(0, 0, 0, 0.35)' };
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  still: { pointerEvents: 'none' },
+  pin: { position: 'absolute', left: '50%', top: '50%', marginLeft: -PIN_SIZE / 2, marginTop: -PIN_SIZE, pointerEvents: 'none' },
+  foot: { position: 'absolute', left: 5, right: 5, bottom: 5, gap: 10, pointerEvents: 'box-none' },
+  own: { alignSelf: 'flex-end', padding: 10, borderRadius: 23, ...shadow },
+  pressed: { opacity: 0.7 },
+  unknown: { opacity: 0.35 },
+  address: { padding: 14, borderRadius: 12, fontSize: fontSizes.large, ...shadow },
+});

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Id } from '../../../base/types';
+import { attachmentsOf, type EntryFile } from '../../../richText/components/composer/files';
+import { TagTreePicker } from '../../../richText/components/composer/TagTreePicker';
+import type { AppNavigation } from '../../../shell/navigation/types';
+import { FormField } from './FormField';
+import { FormPage } from './FormPage';
+import { FormPhotos } from './FormPhotos';
+import { FormRow } from './FormRow';
+import { formStyles } from './formStyles';
+import { today } from './today';
+import { usePost } from './usePost';
+
+interface Props {
+  /** The group that is told. */
+  parentId: Id;
+  navigation: Pick<AppNavigation, 'goBack'>;
+}
+
+/** Writes a notice of the authorities. */
+export function NoticeForm({ parentId, navigation }: Props) {
+  const post = usePost(parentId, navigation);
+  const [date] = useState(today);
+  const [title, setTitle] = useState('');
+  const [content, setContent] = useState('');
+  const [tagIds, setTagIds] = useState<Id[]>([]);
+  const [files, setFiles] = useState<EntryFile[]>([]);
+  const isReady = title !== '' && (content !== '' || files.length > 0);
+  const send = () => {
+    if (isReady) post({ ...attachmentsOf(files), title, content, detail: content, objectType: 3, tagIds, extend: '{}' });
+  };
+  return (
+    <FormPage action="Gửi thông báo" isReady={isReady} onSend={send}>
+      <FormRow icon="calendar" label="Ngày" text={date} />
+      <View style={formStyles.tags}>
+        <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
+      </View>
+      <FormField label="Tiêu đề thông báo" placeholder="Tiêu đề thông báo ?" numberOfLines={2} value={title} onChangeText={setTitle} />
+      <FormField label="Nội dung thông báo" numberOfLines={7} value={content} onChangeText={setContent}>
+        <FormPhotos files={files} setFiles={setFiles} withCamera />
+      </FormField>
+    </FormPage>
+  );
+}

@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MediumText } from '../../../base/components/AppText';
+import type { Id } from '../../../base/types';
+import { writeReportExtend } from '../../../feed/reportExtend';
+import { showAlert } from '../../../platform/alert';
+import type { PhotoEntry } from '../../../platform/photos';
+import { addPhotos, attachmentsOf } from '../../../richText/components/composer/files';
+import { TagTreePicker } from '../../../richText/components/composer/TagTreePicker';
+import type { AppNavigation } from '../../../shell/navigation/types';
+import type { Place } from '../../types';
+import { useCurrentPlace } from '../place/useCurrentPlace';
+import { FormField } from './FormField';
+import { FormPage } from './FormPage';
+import { FormPhotos } from './FormPhotos';
+import { FormRow } from './FormRow';
+import { formColors, formStyles } from './formStyles';
+import type { ReportDraft, ReportKind } from './reportKinds';
+import { today } from './today';
+import { usePost } from './usePost';
+import { useReporter } from './useReporter';
+
+interface Props {
+  kind: ReportKind;
+  /** The group that hears of it. */
+  parentId: Id;
+  /** A photo that was taken before the form opened. */
+  file?: PhotoEntry | undefined;
+  navigation: AppNavigation;
+}
+
+/** Any of the forms in which citizens report something. */
+export function ReportForm({ kind, parentId, file, navigation }: Props) {
+  const post = usePost(parentId, navigation);
+  const [date] = useState(today);
+  const [reporter, changeReporter] = useReporter();
+  const [foundPlace, setFoundPlace] = useState<Place>();
+  const [chosenPlace, setChosenPlace] = useState<Place>();
+  const [texts, setTexts] = useState<ReportDraft['texts']>((file && kind.textsAboutPhoto) ?? {});
+  const [tagIds, setTagIds] = useState<string[]>([]);
+  const [files, setFiles] = useState(() => addPhotos([], file ? [file] : []));
+  useCurrentPlace(setFoundPlace);
+
+  const place = chosenPlace ?? foundPlace;
+  const draft: ReportDraft = { reporter, place, texts, photoCount: files.length, isAboutPhoto: file !== undefined };
+  const isComplete = kind.isComplete(draft);
+
+  const send = () => {
+    if (!isComplete) return showAlert(kind.incomplete);
+    post({ ...attachmentsOf(files), ...kind.write(draft), title: '', objectType: 2, tagIds, extend: writeReportExtend(reporter, place) });
+  };
+
+  return (
+    <FormPage action="Gửi ý kiến" isReady={isComplete} onSend={send}>
+      <View style={formStyles.tags}>
+        <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
+      </View>
+      <Heading text={kind.reporterHeading} />
+      <FormField
+        label="Họ tên"
+        placeholder="Nhập họ tên"
+        icon="person"
+        autoComplete="name"
+        autoCapitalize="words"
+        value={reporter.userName}
+        onChangeText={(userName) => changeReporter({ userName })}
+      />
+      <FormField
+        label="Số điện thoại"
+        placeholder="Nhập số điện thoại"
+        icon="call"
+        autoComplete="tel"
+        keyboardType="phone-pad"
+        value={reporter.phone}
+        onChangeText={(phone) => changeReporter({ phone })}
+      />
+      <FormField
+        label="Email"
+        placeholder="Nhập email"
+        icon="mail"
+        autoComplete="email"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        value={reporter.email}
+        onChangeText={(email) => changeReporter({ email })}
+      />
+      <FormRow icon="calendar" label="Ngày" text={date} />
+      {kind.heading && <Heading text={kind.heading} />}
+      {kind.fields.map((field, index) => {
+        if (field === 'place') {
+          const pick = () => navigation.navigate('GoogleMap', { ...(place && { address: place }), onSelect: setChosenPlace });
+          return <FormRow key={field} icon="location" color={formColors.place} label={kind.placeLabel} text={place?.address || kind.placeLabel} onPress={pick} />;
+        }
+        const { label, isPerson, isRequired: _, ...input } = field;
+        const write = (text: string) => setTexts((before) => ({ ...before, [label]: text }));
+        return (
+          <FormField key={label} {...input} label={label} icon={isPerson ? 'person' : undefined} value={texts[label] ?? ''} onChangeText={write}>
+            {kind.takesPhotos && index === kind.fields.length - 1 && <FormPhotos files={files} setFiles={setFiles} />}
+          </FormField>
+        );
+      })}
+    </FormPage>
+  );
+}
+
+const Heading = ({ text }: { text: string }) => <MediumText accessibilityRole="header" text={text} style={styles.heading} />;
+
+const styles = StyleSheet.create({ heading: { marginTop: 4, marginBottom: 12, color: formColors.blue, fontSize: 18 } });

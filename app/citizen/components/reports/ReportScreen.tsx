@@ -1,0 +1,45 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { BackHeader } from '../../../base/components/BackHeader';
+import { setTranslucentStatusBar } from '../../../base/components/statusBar';
+import { ThemeContext, themePalettes } from '../../../contants/styles';
+import type { ScreenProps } from '../../../shell/navigation/types';
+import { formColors } from './formStyles';
+import { NoticeForm } from './NoticeForm';
+import { ReportForm } from './ReportForm';
+import { reportKinds } from './reportKinds';
+
+const NOTICE_TITLES: Partial<Record<string, string>> = { notify: 'Thông báo từ chính quyền', urgen: 'Thông báo khẩn cấp' };
+
+/** Where citizens write to the authorities, and these to them. White in every theme, as whatever is written to be posted. */
+export function ReportScreen({ navigation, route }: ScreenProps<'FeedbackContainer'>) {
+  const { groupId, type = 'feedback', file } = route.params;
+  const kind = reportKinds[type];
+  useFocusEffect(useCallback(() => {
+    setTranslucentStatusBar(false);
+    return () => setTranslucentStatusBar(true);
+  }, []));
+  return (
+    <ThemeContext value={themePalettes.light}>
+      <SafeAreaView style={styles.screen}>
+        <BackHeader
+          navigationApp={navigation}
+          text={kind?.title ?? NOTICE_TITLES[type]}
+          numberOfLines={2}
+          colorText="#fff"
+          styleHeader={styles.header}
+          styleText={styles.title}
+        />
+        {kind ? <ReportForm {...{ kind, file, navigation }} parentId={groupId} /> : <NoticeForm parentId={groupId} navigation={navigation} />}
+      </SafeAreaView>
+    </ThemeContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: formColors.blue },
+  header: { height: 56, paddingRight: 12 },
+  title: { fontSize: 18, lineHeight: 23 },
+});

@@ -1,0 +1,24 @@
+import { useRef } from 'react';
+import { useDispatch } from 'react-redux';
+import { generateUUID } from '../../../base/generateUUID';
+import type { Id } from '../../../base/types';
+import { anncAction } from '../../../feed/actions';
+import type { AnnouncementContent } from '../../../feed/types';
+import { showToast } from '../../../platform/toast';
+import type { AppNavigation } from '../../../shell/navigation/types';
+
+type Written = Pick<AnnouncementContent, 'attachmentIds' | 'attachments' | 'title' | 'content' | 'detail' | 'objectType' | 'tagIds' | 'extend'>;
+
+/** Posts what a form holds and closes it: once, however often it is pressed. */
+export function usePost(groupId: Id, navigation: Pick<AppNavigation, 'goBack'>) {
+  const dispatch = useDispatch();
+  const isPosted = useRef(false);
+  return (written: Written) => {
+    if (isPosted.current) return;
+    isPosted.current = true;
+    const plain = { contentMd: '{}', hasDetail: false, detailMd: '{}', tagged: [], fromMobile: true };
+    const tellSent = () => showToast(written.objectType === 3 ? 'Đã gửi thông báo' : 'Đã gửi phản ánh. Cảm ơn bạn!');
+    dispatch(anncAction.postAnnc(groupId, { offlineId: generateUUID(), ...plain, ...written }, tellSent));
+    navigation.goBack();
+  };
+}

@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { logFailure } from '../../../base/logFailure';
+import { storage } from '../../../base/storage';
+import type { RootState } from '../../../base/types';
+import type { Reporter } from '../../../feed/reportExtend';
+import { decodeRecord, usersSelector } from '../../../organisation/selectors';
+import { getMeId } from '../../../session/selectors';
+import { meId as anonymousId } from '../../../settings/editions';
+
+const REMEMBERED = 'user';
+const NOBODY: Reporter = { userName: '', phone: '', email: '' };
+
+/** What isn't known leaves the field as it is. */
+const known = (reporter: { [Field in keyof Reporter]?: unknown }) =>
+  Object.fromEntries(Object.entries(reporter).filter(([field, value]) => field in NOBODY && typeof value === 'string' && value !== '')) as Partial<Reporter>;
+
+/**
+ * Who reports: the signed-in user, or whoever last reported from this phone without an account. Whatever is known
+ * late fills only what hasn't been written meanwhile.
+ */
+export function useReporter() {
+  const isAnonymous = useSelector(getMeId) === anonymousId;
+  const me = useSelector((state: RootState) => usersSelector.get(state, getMeId(state))?.get('data'));
+  const [remembered, setRemembered] = useState<Partial<Reporter>>();
+  const [written, setWritten] = useState<Partial<Reporter>>({});
+
+  useEffect(() => {
+    if (!isAnonymous) return;
+    storage.get(REMEMBERED).then(
+      (text) => setRemembered(known(decodeRecord(text) ?? {})),
+      (error: unknown) => logFailure('reading who reports', error),
+    );
+  }, [isAnonymous]);
+
+  const account = isAnonymous ? remembered : known({ userName: me?.get('fullName'), phone: me?.get('phone'), email: me?.get('email') });
+  const reporter = { ...NOBODY, ...account, ...written };
+
+  const remember = useEffectEvent(() => {
+    // What could not be read must not be lost.
+    if (!isAnonymous || !remembered) return;
+    storage.set(REMEMBERED, JSON.stringify(reporter)).catch((error: unknown) => logFailure('remembering who reports', error));
+  });
+  useEffect(() => () => remember(), []);
+
+  const change = (part: Partial<Reporter>) => setWritten((before) => ({ ...before, ...part }));
+  return [reporter, change] as const;
+}

@@ -1,0 +1,22 @@
+import { Directory, File, Paths } from 'expo-file-system';
+
+/** Photos come from folders that the phone empties when it needs the room. */
+const folder = new Directory(Paths.document, 'unsent');
+
+/** Keeps a copy of a file until it is released, also when the program ends. */
+export async function holdFile(id: string, uri: string): Promise<void> {
+  folder.create({ intermediates: true, idempotent: true });
+  const copy = new File(folder, id);
+  if (!copy.exists) await new File(uri).copy(copy);
+}
+
+export async function releaseFile(id: string): Promise<void> {
+  const copy = new File(folder, id);
+  if (copy.exists) copy.delete();
+}
+
+/** The ids of what an earlier run held. */
+export const heldFiles = async (): Promise<string[]> => (folder.exists ? folder.list().map(({ name }) => name) : []);
+
+/** Where a held file can be read in this run. */
+export const addressOfHeld = async (id: string): Promise<string> => new File(folder, id).uri;
