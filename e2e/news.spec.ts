@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
+import { stumblingBlocks } from './steps';
 
 async function openNews(page: Page, category: string) {
   await openAs(page, '100');
@@ -37,4 +38,34 @@ test('the list of news waits where it was while an article is read, and begins a
   const asked = pagesAsked();
   await page.mouse.wheel(0, 1500);
   await expect.poll(pagesAsked).toBeGreaterThan(asked);
+});
+
+test('a dashboard that can’t be reached says so, and comes when it is asked for again', async ({ page }) => {
+  await openAs(page, '100');
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.route(/dashboard\/publish\/1/, (route) => route.abort());
+  await page.goto('/ThongKeScreen');
+  await expect(page.getByText('Hiện không truy cập được')).toBeVisible();
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Tải lại' }).click();
+  await expect(page.frameLocator('iframe[title="Tổng hợp"]').getByText('Ca mới trong 30 ngày')).toBeVisible();
+  expect(await stumblingBlocks(page)).toEqual([]);
+});
+
+test('a link opens the map that it names; a finger moves on to the other', async ({ page }) => {
+  await openAs(page, '100');
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.goto('/BanDoScreen/1');
+  const [country, world] = [page.getByRole('tab', { name: 'Việt Nam' }), page.getByRole('tab', { name: 'Thế Giới' })];
+  await expect(world).toHaveAttribute('aria-selected', 'true');
+  const map = page.frameLocator('iframe[title="Thế Giới"]');
+  await map.locator('[data-tells^="Ấn Độ"]').click();
+  await expect(map.getByText('Ấn Độ: 45')).toBeVisible();
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x, y: 500 }] });
+  await touch('touchStart', 80);
+  for (let x = 100; x <= 380; x += 40) await touch('touchMove', x);
+  await touch('touchEnd');
+  await expect(country).toHaveAttribute('aria-selected', 'true');
 });

@@ -50,7 +50,7 @@ export function TabbedPages({ tabs, index, onChange, renderPage, color, labelCol
             label={Object.fromEntries(tabs.map(({ key, title }) => [key, title]))}
             labelStyle={[styles.label, { color: labelColor }]}
             labelFocusStyle={{ color }}
-            tabStyle={[styles.tab, sharesWidth && { width: widths.bar / tabs.length, paddingHorizontal: 4 }]}
+            tabStyle={[styles.tab, sharesWidth ? { width: widths.bar / tabs.length } : styles.ownWidth]}
             indicator
             indicatorStyle={{ backgroundColor: color }}
           />
@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   bar: { zIndex: 1, height: 50 },
   pages: { flex: 1, overflow: 'hidden' },
-  tab: { height: 50, maxWidth: 220, paddingHorizontal: 14 },
+  tab: { height: 50, paddingHorizontal: 4 },
+  ownWidth: { maxWidth: 220, paddingHorizontal: 14 },
   label: { fontSize: fontSizes.small },
 });

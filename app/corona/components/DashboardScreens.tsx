@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { PageView, TabbedPages } from '../../base/components';
+import { CitizenScreen } from '../../citizen/components/CitizenScreen';
 import { settings } from '../../settings';
 import type { ScreenProps } from '../../shell/navigation/types';
-import { BlueScreen } from './BlueScreen';
 
 const { summary, detail, national, world } = settings.dashboards;
 
@@ -17,16 +17,16 @@ const maps = [
 
 /** The epidemic in numbers. */
 export const ThongKeScreen = ({ navigation }: ScreenProps<'ThongKeScreen'>) => (
-  <BlueScreen title="Cập nhật dịch bệnh" navigation={navigation}>
+  <CitizenScreen isFilled color="#6b8dc8" title="Cập nhật dịch bệnh" navigation={navigation}>
     <Dashboards pages={numbers} isStill />
-  </BlueScreen>
+  </CitizenScreen>
 );
 
 /** Where the infected are. Links name the map that comes first by its place. */
 export const BanDoScreen = ({ navigation, route }: ScreenProps<'BanDoScreen'>) => (
-  <BlueScreen title="Bản đồ lây nhiễm" navigation={navigation}>
+  <CitizenScreen isFilled color="#6b8dc8" title="Bản đồ lây nhiễm" navigation={navigation}>
     <Dashboards pages={maps} first={route.params?.tabrouter === '1' ? 1 : 0} />
-  </BlueScreen>
+  </CitizenScreen>
 );
 
 function Dashboards({ pages, first = 0, isStill }: { pages: { key: string; title: string }[]; first?: number; isStill?: boolean }) {

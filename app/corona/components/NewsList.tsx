@@ -1,4 +1,4 @@
-import { useMemo, type ReactElement } from 'react';
+import { useEffect, useMemo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, InfiniteList, NotLoaded, PersistentVirtualList, type PagedListProps } from '../../base/components';
@@ -11,6 +11,8 @@ import { NewsLoadingCard } from './NewsLoadingCard';
 
 /** This many points before the end the next page is asked for. */
 const NEAR_END = 200;
+/** So many come at once. */
+const PAGE = 12;
 
 interface Props extends PagedListProps {
   groupId: Id;
@@ -29,6 +31,11 @@ export const NewsList = InfiniteList(function News({
   const isAnswered = useSelector((state: RootState) => lists.isAnswered(state, groupId));
   const isWhole = useSelector((state: RootState) => lists.getInfo(state, groupId, 'older204') === true);
   const ids = useMemo(() => itemIds.toList(), [itemIds]);
+  // A list that fills no screen is never scrolled to its end.
+  const isShort = count === undefined && ids.size > 0 && ids.size < PAGE;
+  useEffect(() => {
+    if (isShort) pager.getOlder();
+  }, [isShort, pager]);
   if (count !== undefined) return <View style={styles.shade}>{ids.take(count).toArray().map(renderNews)}</View>;
   if (ids.isEmpty() && loadingNewer) return <LoadMoreList loadingComp={<NewsLoadingCard />} style={styles.shade} contentContainerStyle={styles.column} />;
 
@@ -37,7 +44,7 @@ export const NewsList = InfiniteList(function News({
     <PersistentVirtualList
       data={ids}
       renderItem={({ item }) => renderNews(item)}
-      initialNumToRender={12}
+      initialNumToRender={PAGE}
       isRefreshControl
       refreshing={loadingNewer}
       onRefreshing={pager.getNewer}
@@ -46,8 +53,6 @@ export const NewsList = InfiniteList(function News({
         if (contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END) pager.getOlder();
       }}
       scrollEventThrottle={16}
-      // A list that fills no screen is never scrolled.
-      onEndReached={ids.isEmpty() ? undefined : pager.getOlder}
       showsVerticalScrollIndicator={false}
       style={styles.shade}
       contentContainerStyle={styles.column}
