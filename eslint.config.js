@@ -7,7 +7,7 @@ const tseslint = require('typescript-eslint');
 const STATE = [
   'session', 'files', 'organisation', 'messenger', 'richText', 'feed', 'citizen', 'corona', 'hospital', 'overview', 'managerment', 'shell',
 ];
-const SCREENS = ['richText', 'feed', 'organisation', 'messenger', 'citizen', 'corona', 'hospital', 'overview', 'managerment'];
+const SCREENS = ['richText', 'feed', 'organisation', 'messenger', 'citizen', 'overview', 'corona', 'hospital', 'managerment'];
 const DRAWN = ['components', 'modules', 'navigation', 'windows'];
 const drawn = `(${DRAWN.join('|')})`;
 const floors = [

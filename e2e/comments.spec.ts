@@ -60,3 +60,38 @@ test('earlier comments come above what is being read', async ({ page }) => {
   await expect(earlier).toBeHidden();
   await expect(answers.first()).toBeVisible();
 });
+
+test('whoever writes under an entry is told that it takes no comments any more or is gone, and keeps the text', async ({ page, service }) => {
+  const entry = { Entry: { 'e-2': { data: { content: 'Ai đi chợ sớm?' } } } };
+  const [{ id }] = JSON.parse(await ask(service, WRITER, `/${FORUM}/entries`, entry));
+  await openEntry(page, OTHER, id);
+  const close = (disableComment: boolean) => ask(service, WRITER, `/entries/${id}/config`, { disableComment });
+  await close(true);
+  await field(page).fill('Cho mình đi với');
+  await send(page);
+  await expect(page.getByText('Tính năng bình luận đã tắt.')).toBeVisible();
+  await expect(comments(page).getByText('Cho mình đi với')).toBeVisible();
+
+  await close(false);
+  await page.reload();
+  await page.getByRole('button', { name: 'Bình luận gửi lỗi' }).click();
+  await expect(comments(page).getByRole('button', { name: 'Trả lời' })).toBeVisible();
+  await field(page).fill('Mấy giờ vậy?');
+  await fetch(`${service.url}/entries/${id}`, { method: 'DELETE', headers: { Authorization: service.signIn(WRITER).token } });
+  // A lost connection has the client ask again.
+  await page.context().setOffline(true);
+  await page.waitForTimeout(500);
+  await page.context().setOffline(false);
+  await expect(page.getByText('Bài viết này không còn nữa.')).toBeVisible();
+  await page.getByRole('button', { name: 'Sao chép phần đang viết' }).click();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Mấy giờ vậy?');
+});
+
+test('what is not there says so', async ({ page }) => {
+  await openAs(page, WRITER);
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  for (const address of ['/blog/999999', `/comment/${FORUM}/999999`]) {
+    await page.goto(address);
+    await expect(page.getByText('Nội dung này không khả dụng')).toBeVisible();
+  }
+});

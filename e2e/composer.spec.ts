@@ -110,14 +110,14 @@ test('nobody writes for nothing: an empty text stays, and one that fails is mark
   await page.keyboard.type('Không mất');
   const restore = service.interfere({ method: 'POST', path: `/${GROUP}/entries` }, { status: 500 });
   await press(page, 'Đăng');
-  await expect(page.getByText(/Bài viết chưa được gửi/)).toBeVisible();
+  await expect(page.getByText(/chưa được gửi/)).toBeVisible();
   restore();
   await page.getByText('Bài viết gửi lỗi, nhấp để gửi lại').click();
   await expect(page.getByText('Bài viết gửi lỗi, nhấp để gửi lại')).toBeHidden();
   await expect(page.getByText('Không mất')).toBeVisible();
 });
 
-test('a text is posted with all of its pictures and films, or not yet', async ({ page, service }) => {
+test('no picture or film is left out of a text unless its writer says so', async ({ page, service }) => {
   await openComposer(page, '101');
   const insert = async (...files: { name: string; mimeType: string; buffer: Buffer }[]) => {
     await press(page, 'Chèn ảnh vào nội dung');
@@ -128,19 +128,35 @@ test('a text is posted with all of its pictures and films, or not yet', async ({
   };
   const picture = { name: 'a.png', mimeType: 'image/png', buffer: readFileSync('app/contants/styles/pictures/appIcon.png') };
   const film = { name: 'b.mp4', mimeType: 'video/mp4', buffer: readFileSync('local-service/sample/film.webm') };
-  service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
-  await insert(picture, film);
+  const failOnce = () => service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
+  failOnce();
+  await insert({ ...picture, mimeType: 'image/gif' }, picture, film);
+  await expect(page.getByText(/Không chèn được ảnh số 1\./)).toBeVisible();
   await press(page, 'Đăng');
-  await expect(page.getByText(/Chưa tải lên được ảnh hoặc phim số [12]\./)).toBeVisible();
-  expect(posts(service.requests)).toHaveLength(0);
+  const question = page.getByRole('alertdialog', { name: /Chưa tải lên được (ảnh số 2|phim số 3)$/ });
+  await question.getByRole('button', { name: 'Viết tiếp' }).click();
+  await press(page, 'Thử lại');
+  await expect(page.getByRole('alert')).toBeHidden();
 
-  await insert(picture, film);
-  const posted = page.waitForRequest((request) => request.method() === 'POST' && request.url().endsWith('/entries'));
+  failOnce();
+  await insert(picture);
   await press(page, 'Đăng');
+  expect(posts(service.requests)).toHaveLength(0);
+  const posted = page.waitForRequest((request) => request.method() === 'POST' && request.url().endsWith('/entries'));
+  await press(page, 'Đăng luôn');
   const { detailMd } = Object.values<any>((await posted).postDataJSON().Entry)[0].data;
-  const types = JSON.parse(detailMd).entities.map(({ type }: { type: string }) => type);
-  expect(types).toHaveLength(3);
-  expect(types).toEqual(expect.arrayContaining(['IMAGE', 'VIDEO']));
+  expect(JSON.parse(detailMd).entities.map(({ type }: { type: string }) => type).sort()).toEqual(['IMAGE', 'VIDEO']);
+});
+
+test('whoever has seen where to write can write without a network', async ({ page }) => {
+  await openAs(page, '101');
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  const fetched = page.waitForEvent('requestfinished', (request) => request.isNavigationRequest() && request.url().includes('/www/editor/'));
+  await page.goto(LIST);
+  await fetched;
+  await page.context().setOffline(true);
+  await press(page, 'Viết góp ý cho App');
+  await editorOf(page);
 });
 
 test('an edited report keeps its author, place, kind, tags and time', async ({ page, service }) => {

@@ -7,6 +7,7 @@ const FORUM = '700004';
 const REPORTS = '700003';
 const CITIZEN = '100';
 const OFFICIAL = '101';
+const RESIDENT = '130';
 const PHOTO = { name: 'anh.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64') };
 
 type Entries = { Entry: Record<string, { data: { userId: string; createdTime: number } }> };
@@ -64,7 +65,10 @@ test('a group opened without a network comes as soon as there is one', async ({ 
   await expect(page.getByText('Hoàng hôn trên sông')).toBeVisible();
 });
 
-test('each menu offers what its person may do, and what was chosen outlives a new start', async ({ page, browser, baseURL }) => {
+test('each menu offers what its person may do, and what was chosen outlives a new start', async ({ page, service, browser, baseURL }) => {
+  // Other journeys need the entries that are there.
+  const entry = { HasEntry: { [FORUM]: { itemIds: ['e-1'] } }, Entry: { 'e-1': { data: { content: 'Ai có thang?' } } }, HasTag: { 'e-1': { itemIds: ['800031'] } } };
+  const [{ id }] = JSON.parse(await ask(service, RESIDENT, `/${FORUM}/entries`, entry));
   const citizen = await browser.newPage({ baseURL });
   await openGroup(citizen, CITIZEN, 'Diễn đàn Bình An');
   expect((await openMenu(citizen)).options).toEqual(['Theo dõi bài viết', 'Lưu bài viết', 'Sao chép liên kết']);
@@ -76,9 +80,9 @@ test('each menu offers what its person may do, and what was chosen outlives a ne
   await page.keyboard.press('Escape');
   for (const option of ['Theo dõi bài viết', 'Ghim bài viết', 'Tắt tính năng bình luận']) await choose(page, option);
   await choose(page, 'Sao chép liên kết');
-  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/newfeed\?anncId=700004001&groupId=700004$/);
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toContain(`/newfeed?anncId=${id}&groupId=${FORUM}`);
 
-  const titles = page.getByText('Quán hủ tiếu nào ngon');
+  const titles = page.getByText('Ai có thang?');
   await page.reload();
   await expect(titles).toBeVisible();
   expect((await openMenu(page)).options).toEqual([

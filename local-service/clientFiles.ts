@@ -22,7 +22,8 @@ const TYPES: Record<string, string> = {
   '.wav': 'audio/wav',
 };
 const SHRINKS = new Set(['.html', '.js', '.css', '.json', '.svg', '.ttf', '.wasm']);
-const HASHED = /[-.][0-9a-f]{8,}\./;
+/** Such an address never gets another file: it names its version. */
+const VERSIONED = /[-.][0-9a-f]{8,}\.|\?/;
 
 const encodings = {
   br: (bytes: Buffer) => promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }),
@@ -51,7 +52,7 @@ export class ClientFiles {
     const encoding = SHRINKS.has(type) ? (['br', 'gzip'] as const).find((name) => accepted.includes(name)) : undefined;
     reply
       .type(TYPES[type] ?? 'application/octet-stream')
-      .header('Cache-Control', HASHED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache')
+      .header('Cache-Control', VERSIONED.test(request.url) ? 'public, max-age=31536000, immutable' : 'no-cache')
       .header('Vary', 'Accept-Encoding');
     if (!encoding) {
       reply.send(await readFile(file));

@@ -16,7 +16,7 @@ export type Companions = (store: Store, ids: string[], context: Context) => Payl
 
 const idsOf = (store: Store, kind: string, owner: string) => store.list(kind, owner).map(({ id }) => id);
 
-const withFiles = (store: Store, id: string): Payload => {
+export const withFiles = (store: Store, id: string): Payload => {
   const files = idsOf(store, 'HasAttachment', id);
   return { HasAttachment: { [id]: { itemIds: files } }, ...objects(store, 'Attachment', files) };
 };

@@ -12,6 +12,7 @@ import { Reports } from './reports';
 import { chatbotRoutes } from './routes/chatbot';
 import { clientPages } from './routes/client';
 import { cloudRoutes } from './routes/cloud';
+import { dashboardRoutes } from './routes/dashboards';
 import { documentRoutes } from './routes/documents';
 import { feedRoutes } from './routes/feed';
 import { fileRoutes } from './routes/files';
@@ -26,8 +27,10 @@ import { peopleRoutes } from './routes/people';
 import { pictureRoutes } from './routes/pictures';
 import { signInRoutes } from './routes/signIn';
 import { singleSignOnRoutes } from './routes/singleSignOn';
+import { articleSpeechRoutes, speechServerRoutes } from './routes/speech';
 import { townPageRoutes } from './routes/townPages';
 import { weatherRoutes } from './routes/weather';
+import { webAppRoutes } from './routes/webApps';
 import { fillTown } from './sample';
 import { Sessions } from './sessions';
 import { Store } from './store';
@@ -118,11 +121,15 @@ export async function startLocalService({
   feedRoutes(own.route, store, notices, conversations, delivery);
   chatbotRoutes(own.route);
   townPageRoutes(own.app);
+  articleSpeechRoutes(own.app, store);
+  webAppRoutes(own.app);
 
   const others = await createApi(shared);
   weatherRoutes(others.route);
   mapRoutes(others.app, others.route, store);
   cloudRoutes(others.route);
+  speechServerRoutes(others.app, others.route, store);
+  dashboardRoutes(others.app);
 
   const broker = await openBroker(own.app.server, {
     admits: (personId, token) => sessions.personOf(token) === personId,

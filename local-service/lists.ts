@@ -11,6 +11,7 @@ import {
 } from './companions';
 import { byScore, type Scored } from './paging';
 import { mayRead } from './rights';
+import { appsOf } from './sample/apps';
 import type { Store } from './store';
 
 export interface List {
@@ -24,16 +25,12 @@ export interface List {
   answerAs?: string;
   /** Only its owner reads it, or whoever was given the collection. */
   isPrivate?: boolean;
-  /** Everyone has the same one, whoever's it is asked for. */
-  isShared?: boolean;
   /** Who adds to it: officials when absent. */
   open?: 'all' | 'owner' | 'group' | 'nobody';
   /** Where nobody keeps the list, because it follows from others. */
   items?: (store: Store, owner: string, companyId: string) => Scored[];
   keep?: (item: Scored, asked: { store: Store; me: string; query: Record<string, string> }) => boolean;
 }
-
-export const SHARED = 'everyone';
 
 const entries: List = {
   edge: 'HasEntry',
@@ -88,7 +85,7 @@ export const lists: Record<string, List> = {
   },
   groups: { edge: 'HasGroup', object: 'Group', beside: besideGroups, limit: 100 },
   groups_public: { edge: 'HasGroup', object: 'Group', beside: besideGroups, limit: 100, open: 'nobody' },
-  apps: { edge: 'HasApps', object: 'App', beside: besideApps, limit: 100, isShared: true },
+  apps: { edge: 'HasApps', object: 'App', beside: besideApps, limit: 100, items: appsOf },
   entries,
   feeds: { ...entries, edge: 'InFeed', open: 'nobody', items: feedOf },
   userEntry: { ...entries, open: 'nobody', items: writtenBy },

@@ -21,7 +21,7 @@ export async function buildEditorPage({ entry = 'index', target = shipped } = {}
     charset: 'utf8',
     jsx: 'automatic',
     define: { global: 'globalThis', 'process.env.NODE_ENV': '"production"' },
-    loader: { '.webp': 'file' },
+    loader: { '.webp': 'file', '.woff2': 'dataurl' },
     assetNames: 'emoticons/[name]',
     logLevel: 'warning',
   });

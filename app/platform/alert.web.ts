@@ -1,4 +1,5 @@
 import type { AlertButton } from './alert';
+import { coverScreens } from './browserBack';
 
 export type { AlertButton } from './alert';
 
@@ -34,7 +35,9 @@ export function showAlert(title: string, message?: string, buttons = NOTICE) {
   if (title) dialog.append(element('h2', title));
   if (message) dialog.append(element('p', message));
   dialog.append(element('style', STYLE), row);
+  const uncover = coverScreens();
   dialog.addEventListener('close', () => {
+    uncover();
     dialog.remove();
     answer?.onPress?.();
   });

@@ -78,3 +78,10 @@ export async function fetchBase64(url: string): Promise<string> {
     file.delete();
   }
 }
+
+/** Keeps a sound until the next one comes, and gives its address. */
+export function keepSound(base64: string): string {
+  const file = new File(Paths.document, 'voice.wav');
+  file.write(base64, { encoding: 'base64' });
+  return file.uri;
+}

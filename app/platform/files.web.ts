@@ -38,6 +38,8 @@ export async function fetchBase64(url: string): Promise<string> {
   return btoa(text);
 }
 
+export const keepSound = (base64: string) => `data:audio/wav;base64,${base64}`;
+
 async function read(address: string) {
   const response = await fetch(address);
   if (!response.ok) throw new Error(`The file could not be read: ${response.status}`);

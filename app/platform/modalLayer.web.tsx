@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { onBackKey } from './app.web';
+import { coverScreens } from './browserBack';
 import type { ModalLayerProps } from './modalLayer';
 
 export type { ModalLayerProps } from './modalLayer';
@@ -22,6 +23,7 @@ function Layer({ children, label, onRequestClose }: ModalLayerProps) {
     close();
     return true;
   }), []);
+  useEffect(coverScreens, []);
   useLayoutEffect(() => {
     const below = [...(layer.current?.parentElement?.children ?? [])].filter(
       (element): element is HTMLElement => element instanceof HTMLElement && element !== layer.current && !element.inert,

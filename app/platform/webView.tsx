@@ -16,8 +16,8 @@ export interface WebViewProps {
   source: { uri: string } | { html: string };
   /** Says to screen readers what the frame holds. */
   title: string;
-  /** Run in each page after it has loaded. */
-  script?: string;
+  /** Run in each page after it has loaded. One that holds a secret is made for the page at hand, or not at all. */
+  script?: string | ((url: string) => string | undefined);
   /** Text that a page sent, and the address of that page. */
   onMessage?: (message: { data: string; url: string }) => void;
   onNavigation?: (page: { url: string; canGoBack: boolean }) => void;
@@ -44,7 +44,11 @@ export function WebView({ ref, source, title, script, onMessage, onNavigation, o
       ref={view}
       source={source}
       accessibilityLabel={title}
-      injectedJavaScript={script}
+      injectedJavaScript={typeof script === 'string' ? script : undefined}
+      onLoadEnd={({ nativeEvent }) => {
+        const own = typeof script === 'function' && script(nativeEvent.url);
+        if (own) view.current?.injectJavaScript(own);
+      }}
       onMessage={({ nativeEvent }) => onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}
       onNavigationStateChange={({ url, canGoBack }) => onNavigation?.({ url, canGoBack })}
       onError={onError}

@@ -36,7 +36,10 @@ export function WebView({ ref, source, title, script, onMessage, onNavigation, o
     if (kind !== 'load') return;
     pages.current += 1;
     onNavigation?.({ url, canGoBack: pages.current > 1 });
-    if (script) page.postMessage({ runScript: script }, '*');
+    if (typeof script === 'string') page.postMessage({ runScript: script }, '*');
+    // What is meant for one page reaches no other that has taken its place meanwhile.
+    const own = typeof script === 'function' && event.origin !== 'null' && script(url);
+    if (own) page.postMessage({ runScript: own }, event.origin);
   });
   useEffect(() => {
     window.addEventListener('message', receive);

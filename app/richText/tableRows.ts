@@ -4,8 +4,8 @@ export interface TableCell {
   column: number;
   /** How many columns it takes in. */
   columns: number;
-  /** Beside those of its row; 0 where the table doesn't say. */
-  width: number;
+  /** Its part of the table's width. */
+  share: number;
   color?: string | undefined;
   /** One for each line; none where a cell of the row above reaches into this one. */
   blocks: RichTextBlock[];
@@ -16,20 +16,35 @@ export const tableCellOf = ({ data }: RichTextBlock) => (data.inTableCell && dat
 /** The cells of a table, row by row. */
 export function tableRows(blocks: RichTextBlock[]): TableCell[][] {
   const columnOf = (block: RichTextBlock) => Number(tableCellOf(block)!.column) || 0;
-  const starts = [...new Set(blocks.map(columnOf))];
+  const starts = [...new Set(blocks.map(columnOf))].sort((one, other) => one - other);
+  const shares = columnShares(blocks, starts);
   let reaching: { cell: TableCell; rows: number }[] = [];
   return groupBy(blocks, (block) => tableCellOf(block)!.row).map((row) => {
     const own = groupBy(row, columnOf).map((lines) => {
       const column = columnOf(lines[0]!);
-      const { rowSpan, colSpan = 1, width, bgcolor } = tableCellOf(lines[0]!)!.cellAttr ?? {};
+      const { rowSpan, colSpan = 1, bgcolor } = tableCellOf(lines[0]!)!.cellAttr ?? {};
       // A cell can say that it is wider than the table.
       const columns = starts.filter((start) => start >= column && start < column + Number(colSpan)).length || 1;
-      return { cell: { column, columns, width: Number.parseFloat(String(width)) || 0, color: bgcolor, blocks: lines }, rows: Number(rowSpan) || 1 };
+      const first = starts.indexOf(column);
+      const share = shares.slice(first, first + columns).reduce((sum, one) => sum + one, 0);
+      return { cell: { column, columns, share, color: bgcolor, blocks: lines }, rows: Number(rowSpan) || 1 };
     });
     const cells = [...own.map(({ cell }) => cell), ...reaching.map(({ cell }) => ({ ...cell, blocks: [] }))];
     reaching = [...reaching, ...own].map(({ cell, rows }) => ({ cell, rows: rows - 1 })).filter(({ rows }) => rows > 0);
     return cells.sort((one, other) => one.column - other.column);
   });
+}
+
+/** A column is as wide as its first single cell says, or like the others. */
+function columnShares(blocks: RichTextBlock[], starts: number[]): number[] {
+  const widths = starts.map((start) => {
+    const cells = blocks.flatMap((block) => tableCellOf(block) ?? []).filter(({ column, cellAttr }) => Number(column) === start && Number(cellAttr?.colSpan ?? 1) === 1);
+    return cells.map(({ cellAttr }) => Number.parseFloat(String(cellAttr?.width))).find((width) => width > 0);
+  });
+  const known = widths.filter((width) => width !== undefined);
+  const usual = known.reduce((sum, width) => sum + width, 0) / known.length || 1;
+  const total = widths.reduce<number>((sum, width) => sum + (width ?? usual), 0);
+  return widths.map((width) => (width ?? usual) / total);
 }
 
 /** Neighbours that have something in common. */

@@ -7,6 +7,8 @@ export const config = settings.citizenEditions;
 export const nameApp: string = settings.nameApp;
 /** The edition for the organisation's own staff. */
 export const INTERNAL_EDITION = 'ruzerozid';
+/** The edition for the people's council, whose members have a profile. */
+export const COUNCIL_EDITION = 'keltoni';
 export const LEADERS_EDITION = 'zovezozovizido';
 
 const edition = rowOf<EditionRecord>(editionTable);

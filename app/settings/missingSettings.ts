@@ -1,9 +1,11 @@
 import type { Deployment } from './types';
 
 const REQUIRED: (keyof Deployment)[] = [
-  'services', 'geocoderUrl', 'googleApiKeys', 'map', 'cookieDomain', 'ssoPage', 'locationId', 'locations', 'appId', 'anonymousAccount', 'nameApp',
+  'services', 'weather', 'translation', 'geocoderUrl', 'googleApiKeys', 'map', 'partnerSite', 'hotline', 'cookieDomain', 'ssoPage', 'locationId',
+  'locations', 'appId', 'anonymousAccount', 'nameApp',
   'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'webPush', 'feed', 'areaCompanyId', 'directoryUrl',
   'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId', 'neverSuggestedName',
+  'textDetectionUrl', 'speechUrls', 'dashboards', 'newsGroups',
   'systemSenderId', 'feedLinkHost', 'collectionCoverUrl',
   'announcementAppId', 'leadershipAccounts',
 ];

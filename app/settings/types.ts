@@ -12,6 +12,16 @@ export interface Deployment {
     /** Services of others; a refused request there says nothing about our own sign-in. */
     outside: ServiceAddress;
   };
+  /** Finds the text in a photo. */
+  textDetectionUrl: string;
+  /** Read texts aloud; each company chooses one of them by these names. */
+  speechUrls: Record<'google' | 'drux', string>;
+  /** Pages that the statistics service publishes. */
+  dashboards: Record<'summary' | 'detail' | 'national' | 'world', string>;
+  /** The weather service, with a key for each of its two requests. */
+  weather: { url: string; currentKey: string; dailyKey: string };
+  /** Translates between languages. */
+  translation: { url: string; key: string };
   /** Turns a position into an address. */
   geocoderUrl: string;
   /** One key of 39 characters for each use of the cloud services. */
@@ -19,6 +29,12 @@ export interface Deployment {
   map: MapGround & { attribution: string };
   /** Where every device counts as being, for a town that nobody who tries the client is in. */
   devicePosition?: { latitude: number; longitude: number };
+  /** The one site within which the back key of a web app's screen goes back page by page. */
+  partnerSite: string;
+  /** By edition: the menu lists and tiles of its leaders' dashboard. */
+  dashboardMenus?: Record<string, DashboardMenuTable>;
+  /** Whom citizens call about anything. */
+  hotline: string;
   /** Cookie domain of the organisation's services, with its leading dot. */
   cookieDomain: string;
   /** The single-sign-on page of the sign-in configuration. */
@@ -40,6 +56,8 @@ export interface Deployment {
   webPush: { endPoint: string; pubKey: string; auth: string };
   /** The feed that the deployment fills itself, for everybody. */
   feed: { appId: string; companyId: string; listId: string };
+  /** The groups whose entries are news, by kind. */
+  newsGroups: Record<'video' | 'thoisu' | 'covid', string>;
   /** The one company whose members follow areas. */
   areaCompanyId: string;
   /** Writes notices that only the server's own records need; nobody is shown them. */
@@ -60,6 +78,24 @@ export interface Deployment {
   neverSuggestedName: string;
   /** Stands in for the signed-in user on the home screen until one is known. */
   fallbackUserId: string;
+}
+
+/** Lists of item ids by name, and the items themselves under `app`. */
+export type DashboardMenuTable = { app: Record<string, { data: DashboardMenuItem }> } & Record<string, string[] | Record<string, { data: DashboardMenuItem }>>;
+
+export interface DashboardMenuItem {
+  id: string;
+  name: string;
+  /** The name on two lines. */
+  nameFix?: string;
+  key: string;
+  /** A web page, a sub-menu, a screen, another app, voice search, reading aloud. */
+  type: '0' | '1' | '2' | '3' | '4' | '5';
+  screen?: string;
+  link?: string;
+  data?: string;
+  image?: string;
+  level?: string;
 }
 
 /** What maps draw: a provider's pictures, at addresses with {z}, {x} and {y}, or a plan of one's own, in GeoJSON. */

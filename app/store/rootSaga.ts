@@ -6,9 +6,10 @@ import { PlaceSaga } from '../citizen/saga';
 import { getgetAppCDSaga } from '../corona/saga';
 import * as feed from '../feed/saga';
 import * as files from '../files/saga';
-import { getCalendarSagas, getMapPointCitizenSaga, getMapPointSaga } from '../managerment/saga';
+import * as managerment from '../managerment/saga';
 import { GetMessengerSaga, timeTurnOffSaga } from '../messenger/saga';
 import * as organisation from '../organisation/saga';
+import { ReadTextSaga } from '../overview/saga';
 import * as shell from '../shell/saga';
 import { mqttSubscriptionSaga } from './mqttRouter';
 
@@ -46,9 +47,12 @@ export function* rootSaga(): SagaIterator {
     timeTurnOffSaga,
     organisation.messengerTabletSaga,
     getgetAppCDSaga,
-    getCalendarSagas,
-    getMapPointSaga,
-    getMapPointCitizenSaga,
+    managerment.getCalendarSagas,
+    managerment.getMapPointSaga,
+    managerment.getMapPointCitizenSaga,
+    managerment.WeatherSaga,
+    managerment.TranslationSaga,
+    ReadTextSaga,
     organisation.getAppChildSaga,
     shell.clearCacheSaga,
     feed.CopyEntrySaga,

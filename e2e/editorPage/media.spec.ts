@@ -33,6 +33,20 @@ test('pictures are focused, left, resized, moved and deleted as a whole', async 
   await image.dragTo(image);
   await expect(image).toHaveCount(1);
 
+  // Whatever else is put in while it is selected goes behind it, too.
+  const { length } = await host.lines();
+  const inserted: [() => Promise<unknown>, string][] = [
+    [() => host.compose('tiếng'), 'tiếng'],
+    [() => host.bridge.call('editorInsertEmoji', '😀'), '😀 '],
+  ];
+  for (const [insert, line] of inserted) {
+    await image.click();
+    await insert();
+    await expect.poll(() => host.lines()).toContain(line);
+    await expect(image).toHaveCount(1);
+    while ((await host.lines()).length > length) await page.keyboard.press('Control+z');
+  }
+
   await image.click();
   await page.keyboard.press('Backspace');
   await expect(image).toHaveCount(0);

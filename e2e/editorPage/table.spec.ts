@@ -46,6 +46,12 @@ test('a table is written, changed and undone', async ({ page }) => {
   await page.keyboard.press('Backspace');
   expect(await host.lines()).toEqual(merged);
 
+  // A finger at a border only wants to write.
+  await cells.nth(1).tap({ position: { x: 2, y: 2 } });
+  await page.keyboard.type('z');
+  await expect(cells.nth(1)).toHaveText('z');
+  await page.keyboard.press('Backspace');
+
   await host.select(0, 0);
   await page.keyboard.press('Control+a');
   await page.keyboard.press('Control+x');
@@ -56,11 +62,29 @@ test('a table is written, changed and undone', async ({ page }) => {
 
 test('cutting, typing and composing over cells leaves the cells', async ({ page }) => {
   const host = await EditorHost.open(page, { content: { blocks: [newBlock('đầu')], entityMap: [] } });
+  const cells = page.locator('td');
   await host.bridge.call('editorInsertTable', 1, 3);
   for (const text of ['một', 'hai', 'ba']) {
     await page.keyboard.type(text);
-    await page.keyboard.press('ArrowRight');
+    await page.keyboard.press('Tab');
   }
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.type('!');
+  expect(await host.lines()).toEqual(['đầu', 'một', 'hai!', 'ba', '']);
+  await page.keyboard.press('Backspace');
+
+  // Text is dragged from cell to cell, and both stay where they are.
+  await host.select(1, 0, 1, 3);
+  await cells.first().hover({ position: { x: 12, y: 15 } });
+  await page.mouse.down();
+  await cells.first().hover({ position: { x: 18, y: 15 } });
+  await cells.nth(1).hover();
+  await page.mouse.up();
+  expect(await host.lines()).toEqual(['đầu', '', 'haimột', 'ba', '']);
+  expect((await host.content()).blocks.map(({ data }) => data.column)).toEqual([undefined, 0, 1, 2, undefined]);
+  await page.keyboard.press('Control+z');
+
   const write = async (action: () => Promise<unknown>) => {
     await host.select(1, 1, 3, 1);
     await action();
@@ -72,6 +96,7 @@ test('cutting, typing and composing over cells leaves the cells', async ({ page 
   expect(await write(() => page.keyboard.press('Control+x'))).toEqual(['đầu', 'm', '', 'a', '']);
   expect(await write(() => page.keyboard.type('x'))).toEqual(['đầu', 'mx', '', 'a', '']);
   expect(await write(() => host.compose('Việt'))).toEqual(['đầu', 'mViệt', '', 'a', '']);
+  expect(await write(() => host.bridge.call('editorInsertEmoji', '😀'))).toEqual(['đầu', 'm😀 ', '', 'a', '']);
   expect(await write(() => host.tap('deleteBackward'))).toEqual(['đầu', 'm', '', 'a', '']);
 });
 
@@ -111,4 +136,7 @@ test('what is copied elsewhere keeps its form', async ({ page }) => {
     ['Xem đây kia', 'unstyled', 0],
   ]);
   expect(Object.values(entityMap).map(({ data }) => data.url)).toEqual(['https://a.vn']);
+
+  await paste('<img src="file:///a.png"><object></object>');
+  expect((await host.lines()).at(-1)).toBe('Xem đây kiax');
 });

@@ -23,6 +23,13 @@ test('what people write neither runs nor leaves its place', async ({ page, openG
   await expect(page.getByText('<script>window.harmed=1</script>', { exact: true }).first()).toBeVisible();
 });
 
+test('a text stands with the files that came with it', async ({ page, openGallery }) => {
+  await openGallery('screen=messages');
+  const said = page.getByTestId('row').filter({ hasText: 'Sơ đồ và biên bản đây ạ' });
+  await expect(said.getByRole('button', { name: 'Báo cáo tiến độ' })).toBeVisible();
+  await expect(said.getByRole('button', { name: 'Xem ảnh' })).toBeVisible();
+});
+
 async function holdFinger(page: Page, text: string) {
   const finger = await fingerOn(page, page.getByText(text));
   await finger.press();

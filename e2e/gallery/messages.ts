@@ -29,7 +29,7 @@ function sound(seconds: number) {
   return URL.createObjectURL(new Blob([view], { type: 'audio/wav' }));
 }
 
-type Sample = [sender: string, type: string, content: unknown, more?: { files?: object[]; quote?: number; fetchStatus?: boolean }];
+type Sample = [sender: string, type: string, content: unknown, more?: { files?: object[]; attached?: object[]; quote?: number; fetchStatus?: boolean }];
 
 const photo = (width: number, height: number, color = '#90caf9') => ({ url: picture(width, height, color), fileName: 'anh.jpg', mime: 'image/jpeg', width, height });
 const pdf = { url: 'http://gallery.test/bao-cao.pdf?v=1', fileName: 'Báo cáo tiến độ nạo vét kênh quý 3 năm 2024.pdf', mime: 'application/pdf', size: 512 };
@@ -55,6 +55,9 @@ const everyKind: Sample[] = [
   ['1', 'text', 'Đã nghe', { quote: 14 }],
   ['1', 'text', 'Tin này chưa gửi được', { fetchStatus: false }],
   ['2', 'chatbot', { answer: 'Rửa tay bằng xà phòng ít nhất 30 giây.', audio: sound(2), relativeQuestions: [{ question: 'Nên đeo khẩu trang loại nào?' }] }],
+  ['2', 'text', 'Sơ đồ và biên bản đây ạ', { attached: [photo(800, 600), pdf] }],
+  ['1', 'text', '', { attached: [photo(600, 600, '#c5e1a5')] }],
+  ['1', 'text', 'Em gửi lại bản đã sửa', { attached: [pdf] }],
   ['2', 'text', 'Anh em xem giúp'],
   ['1', 'text', 'Vâng ạ'],
   ['1', 'text', 'Em đang gửi'],
@@ -96,8 +99,13 @@ export function conversationWith(kind: string | null, theme: string) {
   });
   const last = samples.length - 1;
   const statuses = kind === 'hostile' ? {} : { [last]: status('sending'), [last - 1]: status('server'), 10: status('received'), 13: status('seen', '2', '3', '4', '5', '6', '7', '8'), 5: status('seen', '2') };
+  const attached = samples.flatMap(([, , , more], index) =>
+    (more?.attached ?? []).map((file, place) => ({ id: `${index}-${place}`, parentId: String(index), file })));
+  const lists = Map(attached.map(({ parentId }) => [parentId, Map({ itemIds: OrderedSet(attached.filter((one) => one.parentId === parentId).map(({ id }) => id)) })]));
   const initial = rootReducer(undefined, createActionNoAppID('START')).merge(stateWith(theme));
   const state = initial
+    .set('HasAttachment', lists)
+    .set('Attachment', fromJS(Object.fromEntries(attached.map(({ id, file }) => [id, { data: { id, ...file } }]))))
     .set('messages', Map(messages.map((message, index) => [String(index), message])))
     .setIn(['messengerApp', 'stateMessageStatus', THREAD], Map(Object.entries(statuses)));
   const rows = samples.map(([userId], index) => ({

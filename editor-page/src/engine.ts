@@ -36,8 +36,12 @@ export const readContent = ({ blocks, entityMap }: RichTextDocument): ContentSta
 
 export const writeContent = (content: ContentState) => convertToRaw(content) as unknown as RichTextDocument;
 
-/** The engine groups undo steps by the kind of a change, and takes others than its own. */
-export const push = (state: EditorState, content: ContentState, kind: string) => EditorState.push(state, content, kind as EditorChangeType);
+/** The engine groups undo steps by the kind of a change, and takes others than its own. The caret goes there again when the change is redone. */
+export function push(state: EditorState, content: ContentState, kind: string, caret?: SelectionState): EditorState {
+  if (!caret) return EditorState.push(state, content, kind as EditorChangeType);
+  const changed = content === state.getCurrentContent() ? content : (content.set('selectionAfter', caret) as ContentState);
+  return EditorState.forceSelection(EditorState.push(state, changed, kind as EditorChangeType), caret);
+}
 
 /** Places in a block's text, whichever way a selection was drawn. */
 export const rangeIn = (blockKey: string, start: number, end = start): SelectionState =>

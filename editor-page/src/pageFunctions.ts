@@ -1,18 +1,25 @@
 import type { PageFunctions } from '../../app/richText/editorPage';
 import type { EditorPageRoot } from './editor';
+import type { EditorState } from './engine';
 import { define } from './native';
 import { toggleBlockType, toggleInlineStyle, toggleInlineStyleMultiValue } from './operations/inlineStyles';
 import { addEntity, addLink, addMention, replaceText } from './operations/insertions';
 import { insertImage } from './operations/media';
 import { addEmojiFromUnicode } from './plugins/emoji/emojiInText';
+import { leaveMedia } from './plugins/media/operations';
+import { crossesCells, removeAcrossCells } from './table/editing';
 import { addTable } from './table/operations';
 
 const isText = (value: unknown) => typeof value === 'string';
 
 /** Lets the app call the page. */
 export function registerAPIs(page: EditorPageRoot) {
+  const insert = (change: (state: EditorState) => EditorState) => page.edit((state) => change(leaveMedia(state)));
+  /** What is selected gives way; cells stay. */
+  const replace = (change: (state: EditorState) => EditorState) =>
+    insert((state) => change(crossesCells(state.getCurrentContent(), state.getSelection()) ? removeAcrossCells(state) : state));
   const functions: PageFunctions = {
-    editorInsertText: (text) => isText(text) && page.edit((state) => replaceText(state, text)),
+    editorInsertText: (text) => isText(text) && replace((state) => replaceText(state, text)),
     editorSetPlaceHolder: (text) => page.setPlaceHolder(text),
     editorSetContent: (document) => page.setContent(document),
     editorGetContent: () => page.getContent(),
@@ -20,12 +27,12 @@ export function registerAPIs(page: EditorPageRoot) {
     editorInsertInlineStyle: (style) => page.edit((state) => toggleInlineStyle(state, style)),
     editorInsertInlineStyleMultiValue: (attribute, value) => page.edit((state) => toggleInlineStyleMultiValue(state, attribute, value)),
     editorToggleBlockType: (type) => page.edit((state) => toggleBlockType(state, type)),
-    editorInsertEntityAtomicBlock: (data, type) => page.edit((state) => addEntity(state, data, type)),
-    editorInsertEmoji: (text) => isText(text) && page.edit((state) => addEmojiFromUnicode(state, text)),
-    editorInsertLink: (address) => page.edit((state) => addLink(state, address)),
-    editorInsertMention: (user, prefix, _trigger, mutability) => page.edit((state) => addMention(state, user, prefix, mutability)),
-    editorInsertTable: (rows, columns) => page.edit((state) => addTable(state, rows, columns)),
-    editorInsertImage: (file) => page.edit((state) => insertImage(state, file, page.contentWidth)),
+    editorInsertEntityAtomicBlock: (data, type) => replace((state) => addEntity(state, data, type)),
+    editorInsertEmoji: (text) => isText(text) && replace((state) => addEmojiFromUnicode(state, text)),
+    editorInsertLink: (address) => insert((state) => addLink(state, address)),
+    editorInsertMention: (user, prefix, _trigger, mutability) => replace((state) => addMention(state, user, prefix, mutability)),
+    editorInsertTable: (rows, columns) => insert((state) => addTable(state, rows, columns)),
+    editorInsertImage: (file) => replace((state) => insertImage(state, file, page.contentWidth)),
     editorBlur: () => page.blur(),
     editorFocus: () => page.focus(),
     editorSetUsers: (users) => page.setUsers(users),

@@ -108,6 +108,24 @@ const icons: Record<string, Icon> = {
     shapes: [polygon([0.32, 0.25], [0.58, 0.25], [0.68, 0.35], [0.68, 0.75], [0.32, 0.75])],
     cuts: lines(4, 0.38, 0.41, 0.24, 0.08),
   },
+  group: {
+    colour: [38, 142, 122],
+    shapes: [bubble[0]!, polygon([0.56, 0.58], [0.7, 0.58], [0.68, 0.74])],
+    cuts: [0.38, 0.5, 0.62].map((x) => ellipse(x, 0.46, 0.035)),
+  },
+  shield: {
+    colour: [58, 104, 176],
+    shapes: [polygon([0.5, 0.24], [0.72, 0.32], [0.69, 0.56], [0.5, 0.76], [0.31, 0.56], [0.28, 0.32])],
+    cuts: [box(0.47, 0.37, 0.06, 0.24, 0.01), box(0.38, 0.46, 0.24, 0.06, 0.01)],
+  },
+  tools: {
+    colour: [88, 96, 118],
+    shapes: [0.27, 0.53].flatMap((x) => [0.27, 0.53].map((y) => box(x, y, 0.2, 0.2, 0.045))),
+  },
+  person: {
+    colour: [196, 88, 148],
+    shapes: [ellipse(0.5, 0.39, 0.115), both(ellipse(0.5, 0.72, 0.2), box(0, 0, 1, 0.7))],
+  },
 };
 
 export function drawIcon(name: string, size: number): Buffer | undefined {

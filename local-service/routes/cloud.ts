@@ -1,5 +1,5 @@
 import type { Route } from '../api';
-import { writeTune } from '../sample/documents';
+import { speak } from '../speech';
 
 const open = { open: true };
 
@@ -10,10 +10,31 @@ const phrases: [english: string, vietnamese: string][] = [
   ['Where is the hospital?', 'Bệnh viện ở đâu?'],
   ['How much is it?', 'Cái này bao nhiêu tiền?'],
   ['See you tomorrow', 'Hẹn gặp lại ngày mai'],
+  ['Good night', 'Chúc ngủ ngon'],
+  ['Goodbye', 'Tạm biệt'],
+  ['Yes', 'Vâng'],
+  ['No', 'Không'],
+  ['Please', 'Làm ơn'],
+  ['Excuse me', 'Xin lỗi'],
+  ['How are you?', 'Bạn có khỏe không?'],
+  ["I'm fine", 'Tôi khỏe'],
+  ['What is your name?', 'Bạn tên là gì?'],
+  ['Where are you from?', 'Bạn đến từ đâu?'],
+  ['I need help', 'Tôi cần giúp đỡ'],
+  ['Call the police', 'Gọi công an'],
+  ['I am lost', 'Tôi bị lạc'],
+  ['Where is the market?', 'Chợ ở đâu?'],
+  ['Where is the bus station?', 'Bến xe ở đâu?'],
+  ['What time is it?', 'Mấy giờ rồi?'],
+  ['I would like a coffee', 'Cho tôi một ly cà phê'],
+  ['The bill, please', 'Tính tiền giúp tôi'],
+  ["I don't understand", 'Tôi không hiểu'],
+  ['Happy new year', 'Chúc mừng năm mới'],
 ];
-const same = (one: string, other: string) => one.trim().toLowerCase() === other.toLowerCase();
+const plain = (text: string) => text.trim().toLowerCase().replace(/[.!?]+$/, '');
+const same = (one: string, other: string) => plain(one) === plain(other);
 
-/** Translation, reading and speech. This machine can't do any of them, so the answers say what they are. */
+/** Translation, reading and speech. This machine can only speak; the other answers say what they are. */
 export function cloudRoutes(route: Route): void {
   route(
     'GET',
@@ -36,7 +57,7 @@ export function cloudRoutes(route: Route): void {
       responses: [
         {
           textAnnotations: [
-            { description: 'Bản dùng thử không đọc được chữ trong ảnh. Đây là văn bản mẫu để nghe thử.' },
+            { description: 'Bản dùng thử không đọc được chữ trong ảnh. Đây là văn bản mẫu để nghe thử: Chào mừng bạn đến với thị xã Bình An.' },
           ],
         },
       ],
@@ -44,11 +65,10 @@ export function cloudRoutes(route: Route): void {
     open,
   );
 
-  // A tune stands in for the voice.
   route(
     'POST',
     '/v1beta1/text:synthesize',
-    () => ({ audioContent: writeTune([392, 440, 523, 440]).toString('base64') }),
+    async ({ body }) => ({ audioContent: (await speak(String(body?.input?.text ?? ''))).toString('base64') }),
     open,
   );
 }

@@ -1,7 +1,7 @@
 import { Refusal, type Call, type Route } from '../api';
 import { treeOf } from '../groups';
-import { SHARED } from '../lists';
 import { isOfficial } from '../rights';
+import { appTreeOf } from '../sample/apps';
 import type { Store } from '../store';
 
 /** Settings and trees: documents that are read whole and changed member by member. */
@@ -14,7 +14,9 @@ const documents: Record<string, (call: Call) => string> = {
 };
 
 /** Trees that nobody has rearranged yet. */
-const trees: Record<string, (store: Store, owner: string) => Record<string, unknown>> = {
+const trees: Record<string, (store: Store, owner: string, me: string) => Record<string, unknown>> = {
+  // Clients ask by the company for the apps of the person at hand.
+  '/:owner/applicationChilds': (store, _owner, me) => ({ AppChild: appTreeOf(store, me) }),
   '/:owner/groupChilds': (store, owner) => ({ GroupChild: treeOf(store, 'Group', idsIn(store, 'HasGroup', owner)) }),
   '/:owner/departmentChilds': (store, owner) => ({
     DepartmentChild: treeOf(store, 'Department', idsIn(store, 'HasDepartment', owner)),
@@ -24,11 +26,9 @@ const idsIn = (store: Store, kind: string, owner: string) => store.list(kind, ow
 
 export function documentRoutes(route: Route, store: Store): void {
   for (const [path, ownerOf] of Object.entries(documents)) {
-    // Whoever has none of their own reads everyone's.
     route('GET', path, (call) => {
       const owner = ownerOf(call);
-      const own = store.documents.get(`${owner} ${path}`) ?? store.documents.get(`${SHARED} ${path}`);
-      return own ?? trees[path]?.(store, owner);
+      return store.documents.get(`${owner} ${path}`) ?? trees[path]?.(store, owner, call.me);
     });
 
     route('PUT', path, (call) => {

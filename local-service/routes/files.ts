@@ -2,6 +2,7 @@ import type { MultipartFile, MultipartValue } from '@fastify/multipart';
 import type { FastifyInstance } from 'fastify';
 import { Refusal, type Route } from '../api';
 import type { Files } from '../files';
+import { sendPart } from '../sendPart';
 
 const SHOWN = /^(image\/(png|jpe?g|gif|webp|bmp)|audio\/|video\/|application\/(aac|pdf)$)/;
 
@@ -44,15 +45,7 @@ export function fileRoutes(app: FastifyInstance, route: Route, files: Files): vo
       )
       .header('X-Content-Type-Options', 'nosniff')
       .header('Cache-Control', 'private, max-age=86400')
-      .header('Accept-Ranges', 'bytes')
       .type(file.mime);
-    // Players ask for the part that they are about to show.
-    const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
-    const end = Math.min(Number(to || Infinity), file.bytes.length - 1);
-    if (!from || Number(from) > end) return reply.send(file.bytes);
-    return reply
-      .code(206)
-      .header('Content-Range', `bytes ${from}-${end}/${file.bytes.length}`)
-      .send(file.bytes.subarray(Number(from), end + 1));
+    return sendPart(request, reply, file.bytes);
   });
 }

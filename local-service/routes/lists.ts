@@ -1,6 +1,6 @@
 import { Refusal, type Call, type Route } from '../api';
 import { join } from '../groups';
-import { lists, SHARED, type List } from '../lists';
+import { lists, type List } from '../lists';
 import type { Notices } from '../notices';
 import { parsePaging, readPage } from '../paging';
 import { merge, objects } from '../payload';
@@ -27,7 +27,7 @@ export function readList(store: Store, list: List, { me, params, query, headers 
     throw new Refusal(403, 'Danh sách riêng của người khác');
   if (!mayRead(store, me, owner)) throw new Refusal(403, 'Chỉ dành cho thành viên');
   const companyId = headers['company-id'] ?? '';
-  const items = list.items?.(store, owner, companyId) ?? store.list(list.edge, list.isShared ? SHARED : owner);
+  const items = list.items?.(store, owner, companyId) ?? store.list(list.edge, owner);
   const kept = list.keep ? items.filter((item) => list.keep?.(item, { store, me, query })) : items;
   const page = readPage(kept, parsePaging(query, list.limit));
   if (!page) return undefined;
@@ -41,6 +41,8 @@ export function readList(store: Store, list: List, { me, params, query, headers 
 export function addToList(store: Store, notices: Notices, list: List, { me, params, body }: Call) {
   const owner = params.owner ?? '';
   if (!mayAdd(store, list, me, owner)) throw new Refusal(403, 'Không có quyền đăng ở đây');
+  if (list.object === 'Comment' && !['Entry', 'Comment', 'HomeEntry'].some((kind) => store.get(kind, owner)))
+    throw new Refusal(404, 'Không còn nữa');
   const { receipts, isNew } = takeIn(store, list, owner, me, body ?? {});
   if (!isNew) return receipts;
   for (const { id } of receipts) {

@@ -1,5 +1,5 @@
 import { Refusal, type Call, type Route } from '../api';
-import { reactionsTo } from '../companions';
+import { reactionsTo, withFiles } from '../companions';
 import { pageOfMessages, threadIdFor, type Conversation, type Conversations, type MessageData } from '../conversations';
 import type { Delivery } from '../delivery';
 import { parsePaging } from '../paging';
@@ -48,7 +48,10 @@ export function messengerRoutes(route: Route, store: Store, conversations: Conve
     return {
       threadMessageIds: { [call.params.parent ?? '']: page },
       messages: recordsOf(conversation.messages.filter(({ id }) => wanted.has(id))),
-      ...merge(...page.itemIds.map((id) => reactionsTo(store, id, call.me))),
+      ...merge(
+        ...page.itemIds.map((id) => reactionsTo(store, id, call.me)),
+        ...page.itemIds.filter((id) => store.list('HasAttachment', id).length > 0).map((id) => withFiles(store, id)),
+      ),
     };
   });
 

@@ -81,7 +81,7 @@ function talk(
       if (!speaker) return;
       const id = store.newId();
       const spoken = { id, offlineId: id, senderId: speaker.id, createdDate: times[index] ?? time };
-      said.push({ ...spoken, ...contentOf(line.slice(2), speaker, said.at(-1), store, files, random) });
+      said.push({ ...spoken, ...contentOf(line.slice(2), spoken, said.at(-1), store, files, random) });
     });
     conversation.messages.push(...said.reverse().slice(0, length - conversation.messages.length));
     time -= random.between(20, 600) * MINUTE;
@@ -91,13 +91,13 @@ function talk(
 
 function contentOf(
   line: string,
-  { id: ownerId }: Person,
+  { id: messageId, senderId: ownerId }: Pick<MessageData, 'id' | 'senderId'>,
   above: MessageData | undefined,
   store: Store,
   files: Files,
   random: Random,
 ) {
-  const kind = /^\[(\w+)\]$/.exec(line)?.[1];
+  const [, words = line, kind] = /^(.*?) ?\[(\w+)\]$/.exec(line) ?? [];
   if (kind === 'like') return { content: LIKE, type: 'text' };
   if (kind === 'photo') {
     const photos = Array.from({ length: random.pick([1, 1, 2, 4]) }, () => photoRecord(store.newId(), random));
@@ -110,7 +110,11 @@ function contentOf(
   const file = kind && documents[kind];
   if (file) {
     const fileId = store.newId();
-    return { content: '', type: 'file', attachment: { [fileId]: files.save(fileId, { ...file, ownerId }) } };
+    const record = files.save(fileId, { ...file, ownerId });
+    if (!words) return { content: '', type: 'file', attachment: { [fileId]: record } };
+    store.put('Attachment', fileId, record.data);
+    store.link('HasAttachment', messageId, { id: fileId, score: 0 });
+    return { content: words, type: 'text' };
   }
   if (line.startsWith('^') && above) return { content: `${quoteOf(above)} ${line.slice(1)}`, type: 'text' };
   return { content: line, type: line.includes('https://') ? 'link' : 'text' };

@@ -1,4 +1,5 @@
 import type { Files } from '../files';
+import { newsGroups } from '../../app/settings/deployments/town';
 import { HERE } from '../here';
 import { newsKey } from '../lists';
 import { positionOf } from '../plan/addresses';
@@ -6,6 +7,7 @@ import type { Store } from '../store';
 import { albums } from './albums';
 import { documents } from './documents';
 import { ids, tagIdsOf } from './groups';
+import { films, townNews } from './news';
 import { neighbours, residents, staff, visitor, type Person } from './people';
 import { alerts, articles, forum, gatherings, notices, oldTexts, pagePosts, replies, reports, richTexts } from './posts';
 import type { Random } from './random';
@@ -178,9 +180,25 @@ export class SampleFeed {
     const pins = [`${ids.notices}001`, `${ids.forum}002`, `${ids.forum}005`];
     for (const id of pins)
       store.link('HasPin', id.slice(0, -3), { id, score: store.newTime(), data: { timestamp: 864e12 } });
-    articles.forEach(([title, summary, body], index) =>
+    [...articles, ...townNews].forEach(([title, summary, body], index) =>
       this.article(title, summary, body, since(4 + index * 26), index),
     );
+    Array.from({ length: 30 }, (_, index) => {
+      const [title = '', content = '', locate] = films[index % films.length] ?? [];
+      const image = { type: 'IMAGE', data: { url: `${HERE}/pictures/photos/${index + 1}/600x400.png?v=1` } };
+      this.post({
+        parentId: newsGroups.video,
+        author: official(),
+        time: since(6 + index * 30),
+        title: index < films.length ? title : `${title} (phần ${Math.floor(index / films.length) + 1})`,
+        content,
+        text: { detailMd: JSON.stringify({ entities: [image] }) },
+        objectType: 0,
+        documents: ['film'],
+        extend: { locate },
+        comments: 0,
+      });
+    });
     ['Đời sống', 'Hạ tầng', 'Giáo dục', 'Thể thao'].forEach((name, index) => {
       const id = String(660_001 + index);
       store.put('HomeCategory', id, { name });
@@ -319,7 +337,9 @@ export class SampleFeed {
       htmlContent: `<p>${body}</p><p>Mọi ý kiến xin gửi về mục Góp ý trên ứng dụng.</p>`,
       chanel: 'Báo Bình An',
       pub_date: Math.floor(time / 1000),
-      image_url: `${HERE}/pictures/photos/${40 + index}/1200x800.png?v=1`,
+      image_url: `${HERE}/pictures/photos/${40 + (index % 60)}/900x600.png?v=1`,
+      // Others are there only to be read.
+      ...(index % 3 === 0 && { audio: `${HERE}/speech/${id}.wav` }),
     });
     store.link('HasHomeEntries', newsKey(town.companyId, town.newsId), { id, score: time });
     this.react(id, time, 8);

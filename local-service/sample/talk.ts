@@ -3,7 +3,7 @@ export type Setting = 'office' | 'street' | 'counter';
 /**
  * What people in town say to each other. Each exchange is a few lines; the digit names the speaker among
  * those present, and {…} is filled in anew each time. "^" answers the line above with a quote of it; [photo],
- * [pdf], [text], [voice] and [like] are sent in place of words.
+ * [pdf], [text], [voice] and [like] are sent in place of words, documents also with them.
  */
 export const exchanges: Record<Setting, string[]> = {
   office: [
@@ -49,7 +49,7 @@ export const exchanges: Record<Setting, string[]> = {
      3 Bún bò {place} đi
      1 Anh theo với, {time} xuống sảnh nhé
      2 Chốt 😄`,
-    `1 Em xem lại bảng kế hoạch trồng cây, cột kinh phí bị lệch
+    `1 Em xem lại bảng kế hoạch trồng cây, cột kinh phí bị lệch [text]
      2 Dạ em thấy rồi, công thức sai từ dòng {number}
      2 Em sửa xong, anh tải lại giúp em
      2 [text]

@@ -1,7 +1,7 @@
 import { town as shared } from '../../app/settings/deployments/town';
 import { HERE } from '../here';
-import { SHARED } from '../lists';
 import type { Store } from '../store';
+import { fillApps } from './apps';
 import { fillGroups, ids } from './groups';
 import { departments, people, staff, visitor } from './people';
 
@@ -12,24 +12,6 @@ export const town = {
 };
 
 const icon = (name: string) => `${HERE}/pictures/icons/${name}.png`;
-
-const apps: [name: string, url: string, icon: string][] = [
-  ['Chụp ảnh phản ánh', 'chupanh', 'camera'],
-  ['Gửi góp ý', `tolm://Feedback/groupId=${ids.feedback}/type=feedback`, 'feedback'],
-  ['Phản ánh người dân', 'tolm://PhanAnhNDScreen', 'people'],
-  ['Thông báo chính quyền', `tolm://NtfG/groupId/${ids.notices}`, 'bell'],
-  ['Thông báo khẩn', `tolm://NtfG/groupId/${ids.urgent}`, 'warning'],
-  ['Hỏi đáp', 'tolm://messenger/chat/gid.chatbot', 'robot'],
-  ['Tin tức', `tolm://NewsScreen/id=${town.newsId}`, 'news'],
-  ['Số khẩn cấp', 'tolm://CallUrgent', 'urgent'],
-  ['Đường dây nóng', 'tolm://CallFeedback', 'phone'],
-  ['Tình hình dịch', 'tolm://ThongKeScreen', 'chart'],
-  ['Cơ sở y tế', `tolm://PointMap/groupId=${ids.feedback}`, 'map'],
-  ['Đọc văn bản', 'docvanban', 'read'],
-  ['Tìm bằng giọng nói', 'timkiembanggiongnoi', 'voice'],
-  ['Dịch', 'tolm://Translate', 'translate'],
-  ['Thủ tục hành chính', `${HERE}/town/thu-tuc`, 'document'],
-];
 
 const numbers = (rows: [name: string, phone: string, icon: string][]) =>
   rows.map(([name, phone, picture]) => ({ name, phone, icon: icon(picture) }));
@@ -130,12 +112,5 @@ export function fillOrganisation(store: Store): void {
   });
 
   fillGroups(store);
-
-  const appIds = apps.map(([name, url, picture], order) => {
-    const id = String(610_001 + order);
-    store.put('App', id, { name, url, icon: icon(picture), publish: true, link: '' });
-    store.link('HasApps', SHARED, { id, score: 100 - order });
-    return id;
-  });
-  store.documents.set(`${SHARED} /:owner/applicationChilds`, { AppChild: { '-1': { itemIds: appIds } } });
+  fillApps(store);
 }

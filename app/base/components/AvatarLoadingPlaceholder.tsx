@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { awaited_gray } from '../../contants/styles';
 import { avatarSizes, type AvatarSize } from './avatarSizes';
 import { Pulse } from './Pulse';
 
@@ -8,4 +9,4 @@ export function AvatarLoadingPlaceholder({ size }: { size: AvatarSize }) {
   return <Pulse style={[styles.circle, { width: side, height: side, borderRadius: radius }]} />;
 }
 
-const styles = StyleSheet.create({ circle: { backgroundColor: '#dddfe2' } });
+const styles = StyleSheet.create({ circle: { backgroundColor: awaited_gray } });

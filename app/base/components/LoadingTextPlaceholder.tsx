@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { awaited_gray } from '../../contants/styles';
 import { Pulse } from './Pulse';
 
 /** Stands where a text will come. */
@@ -7,5 +8,5 @@ export const LoadingTextPlaceholder = ({ width = 100 }: { width?: number }) => (
 );
 
 const styles = StyleSheet.create({
-  bar: { height: 20, borderRadius: 10, maxWidth: '100%', backgroundColor: '#dddfe2' },
+  bar: { height: 20, borderRadius: 10, maxWidth: '100%', backgroundColor: awaited_gray },
 });

@@ -8,11 +8,12 @@ import { TextButton } from './TextButton';
 
 interface Props {
   text: string;
+  button?: string;
   onRetry: () => void;
 }
 
 /** Stands in place of what could not be had. It is asked for again at a press, and as soon as the network is back. */
-export function NotLoaded({ text, onRetry }: Props) {
+export function NotLoaded({ text, button = 'Thử lại', onRetry }: Props) {
   const { colorTextInfo } = useTheme();
   const color = useSelector(getColorTheme);
   const isOnline = useSelector(getStatusService);
@@ -25,7 +26,7 @@ export function NotLoaded({ text, onRetry }: Props) {
   return (
     <View style={styles.place}>
       <AppText text={text} style={[styles.text, { color: colorTextInfo }]} />
-      <TextButton text="Thử lại" fill={color} onPress={onRetry} />
+      <TextButton text={button} fill={color} onPress={onRetry} />
     </View>
   );
 }

@@ -9,6 +9,7 @@ import { fetchEntity, tell } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { convert } from '../persistent';
 import type { ActionCondition, EdgeList, Id, NormalisedPayload, PersistentMap, ResultAction, StoreAction } from '../types';
+import { noteAsked, withNewerLists } from './newerLists';
 
 export const OBJECT_GET_LIST = { APTER_UPDATE_STATE_API_SUCCESS: 'OBJECT_GET_LIST_API_SUCCESS_UPDATE_STATE' };
 
@@ -106,6 +107,7 @@ function* emptySlice({ searchKey, parentId, mainStateKey, statePath }: ActionCon
 
 function* requestPage(intent: StoreAction, score: number | undefined): SagaIterator {
   const { api, parentId, getType, header = {} } = intent.condition;
+  yield call(noteAsked, intent);
   yield call(fetchEntity, objectApi.getList, api!.getList.bind(api), intent, parentId, score, getType, intent.payload, header);
 }
 
@@ -152,7 +154,7 @@ function* mergePage({ payload, original }: ResultAction<NormalisedPayload | unde
       yield put(edgeActions.addInfo(key, flag, value, mainStateKey, statePath));
     }
   } else {
-    yield call(addPage, payload ?? {}, original.condition);
+    yield call(addPage, (yield call(withNewerLists, payload ?? {}, original)) as NormalisedPayload, original.condition);
   }
   yield put({ type: OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, payload, original });
 }

@@ -7,8 +7,9 @@ import { ACTION_TYPE, GET_LIST_TYPE } from '../constants';
 import { fetchEntity, tell } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { isNormalisedPayload } from '../persistent';
-import type { Id, ResultAction, StoreAction } from '../types';
+import type { Id, NormalisedPayload, ResultAction, StoreAction } from '../types';
 import { forgetQueued } from './displayQueue';
+import { noteAsked, withNewerLists } from './newerLists';
 
 export const OBJECT_GET = { AFTER_UPDATE_STATE_API_SUCCESS: 'OBJECT_GET_API_SUCCESS_UPDATE_STATE' };
 
@@ -38,13 +39,15 @@ function* getObject(intent: StoreAction): SagaIterator {
   }
   condition.getIsFinished = getIsFinished;
   inFlightObjectGets.set(address, id!);
+  yield call(noteAsked, intent);
   yield call(fetchEntity, objectApi.get, api!.get.bind(api), intent, id, intent.payload, header);
 }
 
 function* mergeObject({ payload, original }: ResultAction<{ status?: number }>): SagaIterator {
   const { getType = GET_LIST_TYPE.OLDER, statePath, mainStateKey, searchKey, searchStateKeys } = original.condition;
   if (!payload?.status && isNormalisedPayload(payload)) {
-    yield call(addPayloadToState, payload, getType, ACTION_TYPE.GET, statePath, mainStateKey, searchKey, searchStateKeys);
+    const news = (yield call(withNewerLists, payload, original)) as NormalisedPayload;
+    yield call(addPayloadToState, news, getType, ACTION_TYPE.GET, statePath, mainStateKey, searchKey, searchStateKeys);
   }
   yield put({ type: OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, payload, original });
   forgetQueued(original.condition.id!);

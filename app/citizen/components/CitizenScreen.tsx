@@ -13,14 +13,16 @@ interface Props {
   title: string;
   /** Of the title bar in the light theme. */
   color: string;
+  /** The bar's colour goes on below it. */
+  isFilled?: boolean;
   navigation: Pick<AppNavigation, 'goBack'>;
   children: ReactNode;
 }
 
 /** The frame of the citizens' screens: each has a bar in its own colour. */
-export function CitizenScreen({ title, color, navigation, children }: Props) {
+export function CitizenScreen({ title, color, isFilled, navigation, children }: Props) {
   const { backGroundColor, backGroundHeaderApp } = useTheme();
-  const isDark = isDarkTheme(useSelector(getTheme));
+  const surface = { backgroundColor: isDarkTheme(useSelector(getTheme)) ? backGroundHeaderApp : color };
   useFocusEffect(useCallback(() => {
     setTranslucentStatusBar(false, '#0f67b8');
     return () => setTranslucentStatusBar(true);
@@ -28,8 +30,8 @@ export function CitizenScreen({ title, color, navigation, children }: Props) {
   return (
     <View style={[styles.screen, { backgroundColor: backGroundColor }]}>
       <ThemeBackground>
-        <View style={styles.screen}>
-          <SafeAreaView edges={['top']} style={{ backgroundColor: isDark ? backGroundHeaderApp : color }}>
+        <View style={[styles.screen, isFilled && surface]}>
+          <SafeAreaView edges={['top']} style={surface}>
             <BackHeader navigationApp={navigation} text={title} colorText="#fff" />
           </SafeAreaView>
           {children}

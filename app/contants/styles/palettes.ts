@@ -84,7 +84,7 @@ const pairs = {
   colorIconSend: ['#3a54af', '#fff'],
   backGroundCommentPost: ['#f0f2f5', '#00000056'],
   backGroundMessagePost: ['#f2f3f4', '#00000056'],
-  borderColorBtnComment: ['#ccc', '#fff'],
+  borderColorBtnComment: ['#ccc', '#ffffff4d'],
   backGroundEntryLoading: ['#dddfe2', '#00000056'],
   colorIconGetList: ['#000', '#000'],
   colorTextLoading: ['#000', '#000'],

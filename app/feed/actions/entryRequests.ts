@@ -101,10 +101,11 @@ export const entryUiAction = {
       actionKey: ENTRY_ACTION.GET_DETAIL,
     });
   },
-  getEntry: (entryId: Id, options: { otype?: number; commentId?: Id; parentId?: Id; forceGet?: boolean } = {}) => {
+  getEntry: (entryId: Id, options: ActionCondition & { otype?: number; commentId?: Id } = {}) => {
     requireArguments('entryUi::getEntry', { entryId });
-    const { otype, commentId = '', parentId, forceGet = false } = options;
+    const { otype, commentId = '', parentId, forceGet = false, ...callbacks } = options;
     return objectApi.getUi(undefined, {
+      ...callbacks,
       ...withPermissions(parentId),
       ...xHeader({ 'app-id': 1 }),
       id: entryId,

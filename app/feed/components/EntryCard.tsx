@@ -8,6 +8,7 @@ import {
 } from '../../base/components';
 import { AttachmentFileList } from '../../base/components/files/AttachmentFileList';
 import { EntryImageGrid } from '../../base/components/files/EntryImageGrid';
+import { PersonLink } from '../../base/components/PersonLink';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { getCompanyId, getEntryError, getMeId } from '../../session/selectors';
@@ -87,10 +88,12 @@ function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime
   const feedType = useSelector((state: RootState) => inFeedSelector.getType(state, `${meId}_${getCompanyId(state)}`, entryId));
   return (
     <View style={styles.header}>
-      <OnlineUserAvatar userId={userId} showOnline={false} />
+      <PersonLink userId={userId}><OnlineUserAvatar userId={userId} showOnline={false} /></PersonLink>
       <View style={styles.author}>
         <View style={styles.names}>
-          <UserFullName userId={userId} numberOfLines={1} style={[styles.name, { color: titleColor }]} />
+          <PersonLink userId={userId} style={styles.name}>
+            <UserFullName userId={userId} numberOfLines={1} style={{ fontSize: fontSizes.large, color: titleColor }} />
+          </PersonLink>
           {isInNewFeed && parentId && parentId !== meId && (
             <>
               {feedType === 'entry' && <Ionicons name="caret-forward" size={15} color="#838383" />}
@@ -113,7 +116,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   author: { flex: 1, gap: 3 },
   names: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { flexShrink: 1, fontSize: fontSizes.large },
+  name: { flexShrink: 1 },
   time: { fontSize: 12 },
   // Its sign stands in line with the text below.
   option: { marginRight: -12 },

@@ -1,10 +1,13 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { Pressable } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { pageYOf } from '../../base/components/longPressMenu';
 import type { Id, RootState } from '../../base/types';
 import { RichTextViewer } from '../../richText/components/viewer';
 import { entryUiAction } from '../actions';
 import { parseEntryContent } from '../parseContent';
 import { entrySelector } from '../selectors';
+import { CopyPopup } from './CopyPopup';
 
 interface Props {
   entryId: Id;
@@ -15,9 +18,10 @@ interface Props {
   onReadMore: () => void;
 }
 
-/** What an entry says. */
+/** What an entry says. A long press offers to copy it. */
 export function EntryContentView({ entryId, mode, width, onReadMore }: Props) {
   const dispatch = useDispatch();
+  const [pressedAt, setPressedAt] = useState<number>();
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
   const hasDetail = entry?.get('data').get('hasDetail') === true;
   const isMissing = mode === 'full' && hasDetail && !entry?.get('data').get('detail');
@@ -26,5 +30,18 @@ export function EntryContentView({ entryId, mode, width, onReadMore }: Props) {
   }, [dispatch, entryId, isMissing]);
 
   if (!entry) return null;
-  return <RichTextViewer {...parseEntryContent(entry)} {...{ hasDetail, mode }} widthContainer={width} onMode={onReadMore} />;
+  return (
+    <>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={mode === 'compact' ? onReadMore : undefined}
+        onLongPress={(event) => setPressedAt(pageYOf(event) ?? 0)}
+        style={{ cursor: 'auto' }}
+      >
+        <RichTextViewer {...parseEntryContent(entry)} {...{ hasDetail, mode }} widthContainer={width} onMode={onReadMore} />
+      </Pressable>
+      {pressedAt !== undefined && <CopyPopup entryId={entryId} pressedAt={pressedAt} onClose={() => setPressedAt(undefined)} />}
+    </>
+  );
 }

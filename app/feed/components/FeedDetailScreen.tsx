@@ -1,9 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { BackHeader, ThemeBackground } from '../../base/components';
-import type { Id, PersistentMap, RootState } from '../../base/types';
+import type { ActionCondition, Id, PersistentMap, RootState } from '../../base/types';
 import { isDarkTheme, useTheme } from '../../contants/styles';
 import { groupSelectors, hasPermissionsSelectors } from '../../organisation/selectors';
 import { getColorTheme, getCompanyId, getMeId, getTheme } from '../../session/selectors';
@@ -18,9 +18,11 @@ import { CommentReactionHeader } from './comments/CommentReactionHeader';
 import { EntryCard } from './EntryCard';
 import { EntryOptionsButton } from './menus/EntryOptionsButton';
 import { hasEntryOptions } from './menus/EntryOptionsSheet';
+import { NotOpened } from './NotOpened';
 import { ReportResult } from './ReportResult';
 import { SeenListModal } from './SeenListModal';
 import { useOffersReactions } from './useOffersReactions';
+import { useOpened } from './useOpened';
 
 const KIND_COLORS: Record<string, string | undefined> = { urgen: '#f42d54', notify_cd: '#f8c06c' };
 
@@ -28,7 +30,6 @@ const KIND_COLORS: Record<string, string | undefined> = { urgen: '#f42d54', noti
 export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailScreen'>) {
   const { entryId, groupId, commentId, type = '', camnang, hiddenEntryInfo, notSignIn = false } = route.params;
   const theme = useTheme();
-  const dispatch = useDispatch();
   const isDark = isDarkTheme(useSelector(getTheme));
   const companyColor = useSelector(getColorTheme);
   const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, groupId)) || route.params.groupName;
@@ -37,19 +38,13 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
   const hasOptions = useSelector((state: RootState) => !notSignIn && hasEntryOptions(state, groupId));
   const offersReactions = useOffersReactions();
   // What the user may do with the entry comes with it.
-  useEffect(() => void dispatch(entryUiAction.getEntry(entryId, { parentId: groupId, forceGet: true })), [dispatch, entryId, groupId]);
-
-  // Once it was there, it only goes when it is deleted.
-  const isLoaded = Boolean(entry?.get('data'));
-  const wasLoaded = useRef(false);
-  useEffect(() => {
-    if (wasLoaded.current && !isLoaded && navigation.isFocused()) navigation.goBack();
-    wasLoaded.current = isLoaded;
-  }, [isLoaded, navigation]);
+  const [asking, ask] = useOpened(
+    useCallback((condition: ActionCondition) => entryUiAction.getEntry(entryId, { ...condition, parentId: groupId }), [entryId, groupId]),
+  );
 
   const kindColor = KIND_COLORS[type];
   const [surface, heading] = isDark ? [theme.backGroundTab, '#fff'] : kindColor ? [kindColor, '#fff'] : ['#fff', companyColor];
-  const option = hasOptions && <EntryOptionsButton groupId={groupId} entryId={entryId} />;
+  const option = hasOptions && <EntryOptionsButton groupId={groupId} entryId={entryId} onRemove={navigation.goBack} />;
   const card = <EntryCard mode="full" parentId={groupId} colorTime={kindColor} {...{ entryId, camnang, hiddenEntryInfo, option }} />;
   return (
     <View style={[styles.screen, { backgroundColor: theme.backGroundColor }]}>
@@ -59,7 +54,11 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
             <BackHeader navigationApp={navigation} text={groupName || 'Bảng Tin'} colorText={heading} />
           </SafeAreaView>
           <View style={[styles.screen, { backgroundColor: theme.backGroundTransparent }]}>
-            {isLoaded && !notSignIn ? (
+            {!entry?.get('data') ? (
+              <NotOpened asking={asking} onRetry={ask} />
+            ) : notSignIn ? (
+              <ScrollView contentContainerStyle={styles.column}>{card}</ScrollView>
+            ) : (
               <CommentArea
                 grandParentId={groupId}
                 parentId={entryId}
@@ -74,8 +73,6 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
                   </>
                 }
               />
-            ) : (
-              <ScrollView contentContainerStyle={styles.column}>{card}</ScrollView>
             )}
           </View>
           <ArticleAudioBar entry={entry as PersistentMap | undefined} />
@@ -85,9 +82,8 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
   );
 }
 
-/** The right to comment comes with the user's feed, or with the group's entries; whoever runs the group may also shut all up. */
+/** The right to comment comes with the user's feed, or with the group's entries. */
 function mayComment(state: RootState, groupId: Id, entryId: Id): boolean {
-  if (entrySelector.getSettings(state, entryId).get('disableComment') === true) return false;
   const feed = `${getMeId(state)}_${getCompanyId(state)}_feed`;
   const permissions = [feed, groupId].map((key) => hasPermissionsSelectors.getItemField(state, key, entryId, 'permissions') as Iterable<string> | undefined);
   return [...(permissions.find(Boolean) ?? [])].includes(ENTRY.ADD_COMMENT);

@@ -1,15 +1,12 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { LightText, MediumText, RelativeTime, UriImage } from '../../base/components';
 import type { Id, RootState } from '../../base/types';
 import { useTheme } from '../../contants/styles';
 import { groupSelectors } from '../../organisation/selectors';
 import type { AppNavigation } from '../../shell/navigation/types';
 import { entrySelector, tagSelector } from '../selectors';
-import { useColumnWidth } from './column';
+import { NewsRow } from './NewsRow';
 import { getEntryThumbnail } from './thumbnail';
 
 const KIND_COLORS: Record<string, string | undefined> = { urgen: '#f42d54', notify: '#0068b3' };
@@ -26,11 +23,10 @@ interface Props {
   notSignIn?: boolean;
 }
 
-/** A piece of news in a list: its picture, its title, and where and when it was. */
+/** A piece of news in a list of entries. */
 export const NewsListItem = memo(function NewsListItem({ entryId, groupId = '', tagId = '', type = '', camnang, hiddenEntryInfo, notSignIn }: Props) {
   const navigation = useNavigation<AppNavigation>();
   const { titleColor, colorTimeEntry } = useTheme();
-  const height = useColumnWidth() / 3.3;
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
   const extend = useSelector((state: RootState) => entrySelector.getExtend(state, entryId));
   const groupName = useSelector((state: RootState) =>
@@ -43,35 +39,15 @@ export const NewsListItem = memo(function NewsListItem({ entryId, groupId = '', 
     navigation.navigate('FeedDetailScreen', {
       groupId, entryId, groupName, type, camnang, notSignIn, hiddenEntryInfo: hiddenEntryInfo ? String(hiddenEntryInfo) : undefined,
     });
-  const place: unknown = extend && extend.get('locate');
-  const thumbnail = getEntryThumbnail(entry);
-  const note = { color: KIND_COLORS[type] ?? colorTimeEntry };
-  const picture = { width: height, height: height - 30 };
   return (
-    <Pressable accessibilityRole="button" onPress={open} style={[styles.row, { minHeight: height }]}>
-      {thumbnail ? (
-        <UriImage url={thumbnail} styles={[styles.picture, picture]} />
-      ) : (
-        <View style={[styles.picture, styles.standIn, picture]}><Ionicons name="newspaper-outline" size={34} color="#7c93c3" /></View>
-      )}
-      <View style={styles.texts}>
-        <MediumText numberOfLines={3} text={data.get('title') || data.get('content')} style={[styles.title, { color: titleColor }]} />
-        <View style={styles.notes}>
-          {typeof place === 'string' && place !== '' && <LightText numberOfLines={1} text={place} style={[styles.note, styles.place, note]} />}
-          <RelativeTime value={data.get('createdTime')} style={[styles.note, note]} />
-        </View>
-      </View>
-    </Pressable>
+    <NewsRow
+      picture={getEntryThumbnail(entry)}
+      title={data.get('title') || data.get('content')}
+      origin={extend && extend.get('locate')}
+      time={data.get('createdTime')}
+      color={titleColor}
+      noteColor={KIND_COLORS[type] ?? colorTimeEntry}
+      onPress={open}
+    />
   );
-});
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 14, marginHorizontal: 15, paddingVertical: 12.5, borderBottomWidth: 0.65, borderBottomColor: '#ccc' },
-  picture: { borderRadius: 3 },
-  standIn: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#e3e9f5' },
-  texts: { flex: 1, justifyContent: 'space-between', gap: 6 },
-  title: { fontSize: 15, lineHeight: 20 },
-  notes: { flexDirection: 'row', gap: 8 },
-  note: { fontSize: 11, lineHeight: 18.67 },
-  place: { flexShrink: 1 },
 });

@@ -1,32 +1,40 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, put } from 'redux-saga/effects';
+import { call, put, select } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { tell } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
-import type { DecodedAnswer, ResultAction, StoreAction } from '../../base/types';
+import { OBJECT_GET } from '../../base/sagas';
+import type { ResultAction, StoreAction } from '../../base/types';
 import { copyText } from '../../platform/clipboard';
 import { showToast } from '../../platform/toast';
+import { plainTextOf, type RichTextDocument } from '../../richText/document';
 import { COPY_ENTRY, ENTRY_ACTION, entryUiAction, type CopyEntry } from '../actions';
+import { parseEntryContent } from '../parseContent';
+import { entrySelector } from '../selectors';
+import type { Entry } from '../types';
 
-/** Copies the text and closes what it was asked from. */
-function* copy(text: unknown, onCancel: CopyEntry['onCancel']): SagaIterator {
-  if (text) yield call(copyText, String(text));
-  yield call(showToast, text ? 'Đã sao chép' : 'Đã có lỗi xảy ra');
+/** Copies a text as it is read, in whichever form it is stored, and closes what it was asked from. */
+function* copy(document: RichTextDocument | undefined, onCancel: CopyEntry['onCancel']): SagaIterator {
+  const text = document && plainTextOf(document);
+  const isCopied: boolean = text ? yield call(() => copyText(text).then(() => true, () => false)) : false;
+  yield call(showToast, isCopied ? 'Đã sao chép' : 'Đã có lỗi xảy ra');
   yield call(tell, onCancel);
 }
 
 const watchCopy = watchEach(COPY_ENTRY, function* copyEntry({ payload }: StoreAction<CopyEntry>) {
   const { entry, entryId, hasDetail, onCancel } = payload;
   if (hasDetail) yield put(entryUiAction.getDetail(entryId, undefined, { isCopy: true, onCancel }));
-  else yield call(copy, entry?.get('data').get('content'), onCancel);
+  else yield call(copy, entry && parseEntryContent(entry).content, onCancel);
 });
 
+const detailToCopy = (type: string) => resultOf(type, ENTRY_ACTION.GET_DETAIL, ({ condition }) => condition.isCopy === true);
+
 const watchDetail = watchEach(
-  resultOf(OBJECT_API.GET.SUCCESS, ENTRY_ACTION.GET_DETAIL, ({ condition }) => condition.isCopy === true),
-  function* copyDetail({ payload, original }: ResultAction<DecodedAnswer>) {
-    const { id, onCancel } = original.condition;
-    yield call(copy, payload?.Entry?.getIn([id, 'data', 'detail']), onCancel);
+  [detailToCopy(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS), detailToCopy(OBJECT_API.GET.FAILURE)],
+  function* copyDetail({ type, original: { condition } }: ResultAction): SagaIterator {
+    const entry: Entry | undefined = type === OBJECT_API.GET.FAILURE ? undefined : yield select(entrySelector.get, condition.id);
+    yield call(copy, entry && parseEntryContent(entry).detail, condition.onCancel);
   },
 );
 

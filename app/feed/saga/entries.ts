@@ -23,6 +23,10 @@ const watchHidden = watchEach(ENTRY_API.HIDE.SUCCESS, function* showHidden({ ori
   yield put(entry.hide(original as unknown as Hiding));
 });
 
+const watchHideRefused = watchEach(ENTRY_API.HIDE.FAILURE, function* tell() {
+  yield call(showToast, 'Đã có lỗi xảy ra');
+});
+
 interface Settings {
   parentId: Id;
   id: Id;
@@ -51,4 +55,4 @@ const watchUpdate = watchEach(ENTRY_UI.UPDATE, function* edit({ payload }: Store
   yield put(uiState.updateEntryEdit(parentId, entryId));
 });
 
-export const EntrySaga = startWatchers(watchHide, watchHidden, watchConfig, watchUpdate);
+export const EntrySaga = startWatchers(watchHide, watchHidden, watchHideRefused, watchConfig, watchUpdate);

@@ -13,7 +13,7 @@ import { group, groupUiAction } from '../../organisation/actions';
 import { groupSelectors, hasGroupSelectors } from '../../organisation/selectors';
 import { globalUiActions } from '../../session/actions';
 import { getCompanyId, getEntryError, getListNodeNew, getMeId } from '../../session/selectors';
-import { ENTRY_ACTION, ENTRY_UI, TAG, commentUiAction, entry, entryUi, getFirstReaction, inFeed, uiState } from '../actions';
+import { COMMENT_ACTION, ENTRY_ACTION, ENTRY_UI, TAG, commentUiAction, entry, entryUi, entryUiAction, getFirstReaction, inFeed, uiState } from '../actions';
 import { audienceSelector, entrySelector, getPageKey, hasCommentSelectors } from '../selectors';
 import { watchFollow, watchFollowRefused, watchSaveRefused } from './follow';
 
@@ -68,23 +68,37 @@ const watchForbidden = watchEach(
   },
 );
 
+const isRefused = (error: ApiError | undefined) => [403, 404, 410].includes(error?.response?.status ?? 0);
+
 const watchMissing = watchEach(
   resultOf(OBJECT_API.GET.FAILURE, ENTRY_ACTION.GET_ENTRY),
-  function* noteMissing({ original: { condition } }: ResultAction): SagaIterator {
-    if (!getEntryError(yield select()).includes(condition.id!)) yield put(uiState.addErrorEntry(condition.id!));
+  function* noteMissing({ payload: error, original: { condition } }: ResultAction<ApiError | undefined>): SagaIterator {
+    const state: RootState = yield select();
+    // What is there already hasn't gone because an answer is missing.
+    if (entrySelector.get(state, condition.id)?.get('data') && !isRefused(error)) return;
+    if (!getEntryError(state).includes(condition.id!)) yield put(uiState.addErrorEntry(condition.id!));
   },
 );
 
 const isLoaded = resultOf(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, ENTRY_ACTION.GET_ENTRY);
 
 /** An empty answer is one as well: there is no such entry any more. */
-const watchFound = watchEach(isLoaded, function* noteFound({ original: { condition } }: ResultAction): SagaIterator {
+const watchFound = watchEach(isLoaded, function* noteFound({ payload, original: { condition } }: ResultAction<DecodedAnswer>): SagaIterator {
   const state: RootState = yield select();
-  const isThere = Boolean(entrySelector.get(state, condition.id)?.get('data'));
+  const isThere = Boolean(payload?.[stateKeys.Entry]?.has(condition.id!));
   const isNoted = getEntryError(state).includes(condition.id!);
   if (isThere && isNoted) yield put(uiState.removeErrorEntry(condition.id!));
   if (!isThere && !isNoted) yield put(uiState.addErrorEntry(condition.id!));
 });
+
+/** An entry whose comments are refused may be gone, or take none any more. */
+const watchCommentRefused = watchEach(
+  resultOf(OBJECT_API.POST.FAILURE, COMMENT_ACTION.POST),
+  function* askAgain({ payload: error, original }: ResultAction<ApiError | undefined>): SagaIterator {
+    const entryId = original.condition.parentId!;
+    if (isRefused(error) && entrySelector.get(yield select(), entryId)) yield put(entryUiAction.getEntry(entryId, { forceGet: true }));
+  },
+);
 
 /** An entry comes with its latest comments; the one that it was opened for may be older. */
 const watchCommentWanted = watchEach(isLoaded, function* findComment({ payload, original }: ResultAction<DecodedAnswer>) {
@@ -138,5 +152,6 @@ export const EntryNewSaga = startWatchers(
   watchMissing,
   watchForbidden,
   watchFound,
+  watchCommentRefused,
   watchCommentWanted,
 );

@@ -59,6 +59,39 @@ it('shows each change at once and leaves the server with the last one, however q
   await expect.poll(() => sent(ENTRY).at(-1)?.method).toBe('DELETE');
 });
 
+it('keeps what the user did when a page comes that was asked for before', async () => {
+  const FORUM = '700004';
+  const id = `${FORUM}003`;
+  const { entryUiAction, commentUi, commentUiAction, commentSelectors, hasCommentSelectors } = client.feed;
+  const getEntries = (done: () => void) => entryUiAction.getList(FORUM, 'FIRST', done, undefined, { limit: 12 }, { forceGet: true });
+  const getComments = (done: () => void) => commentUiAction.getListComment(id, 'FIRST', done, undefined, { limit: 12 }, { forceGet: true });
+  const load = (getPage: typeof getEntries) => new Promise<void>((done) => client.dispatch(getPage(done)));
+  /** Reads a page whose answer is on its way while the user goes on. */
+  const loadLate = async (path: string, getPage: typeof getEntries, meanwhile: () => void) => {
+    const headers = { Authorization: service.signIn('130').token };
+    const body: unknown = await (await fetch(`${service.url}${path}?limit=12`, { headers })).json();
+    service.interfere({ method: 'GET', path }, { body, delay: 500, times: 1 });
+    const late = load(getPage);
+    meanwhile();
+    await late;
+  };
+  const write = (content: string) => client.dispatch(commentUi.add({ parentId: id, grandParentId: FORUM, content }));
+  const state = () => ({ mine: shown(id).mine, reactions: shown(id).total, comments: hasCommentSelectors.getTotal(client.getState(), id) });
+
+  await load(getEntries);
+  const { reactions = 0, comments = 0 } = state();
+  await loadLate(`/${FORUM}/entries`, getEntries, () => {
+    react(id, 2);
+    write('Một');
+  });
+  expect(state()).toEqual({ mine: 2, reactions: reactions + 1, comments: comments + 1 });
+
+  await loadLate(`/${id}/comments`, getComments, () => write('Hai'));
+  expect(state().comments).toBe(comments + 2);
+  const texts = hasCommentSelectors.getItemIds(client.getState(), id).toArray().map((comment) => commentSelectors.getField(client.getState(), comment, 'content'));
+  expect(texts.slice(0, 2)).toEqual(['Hai', 'Một']);
+});
+
 it('takes a change back that the server refuses', async () => {
   const id = '700004002';
   const before = await read(id);

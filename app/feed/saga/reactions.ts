@@ -35,8 +35,10 @@ function* react({ payload: { parentId, type, header } }: StoreAction<ReactionCha
   try {
     for (let next = type; next !== stored; next = wanted.get(parentId)!) {
       if (yield call(send, parentId, next, header)) stored = next;
-      else if (next === wanted.get(parentId)) return yield call(show, parentId, meId, stored);
+      else if (next === wanted.get(parentId)) break;
     }
+    // Refused, or taken back by a page that the server had sent before.
+    yield call(show, parentId, meId, stored);
   } finally {
     wanted.delete(parentId);
   }

@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { onBackKey, onExit, type Unsubscribe } from '../app.web';
+import { coverScreens } from '../browserBack';
 import { createHandlers } from '../handlers';
 import { setHostHandlers, type SharedContent } from '../hostEvents.web';
 import { onLink } from '../openAddress.web';
-import { keepEntries, windowsCoverApp } from './browserBack';
 
 interface HostWindow {
   key: number;
@@ -18,11 +18,13 @@ let windows: readonly HostWindow[] = [];
 let lastKey = 0;
 let shared: SharedContent = { type: '', value: '' };
 const followers = createHandlers<void>();
-const backKeys = new Map<number, Unsubscribe>();
+const backKeys = new Map<number, Unsubscribe[]>();
+
+/** On a phone's width a window takes the whole page. */
+const windowsCoverApp = () => matchMedia('(max-width: 599px)').matches;
 
 function setWindows(next: readonly HostWindow[]) {
   windows = next;
-  keepEntries(windows.length);
   followers.tell();
 }
 
@@ -34,10 +36,11 @@ export function openWindow(root: string, threadId?: string) {
   if (same) return raiseWindow(same.key);
   const key = ++lastKey;
   // Before its screens are there: they are asked first.
-  backKeys.set(key, onBackKey(() => {
+  const unlisten = onBackKey(() => {
     closeWindow(key);
     return true;
-  }));
+  });
+  backKeys.set(key, windowsCoverApp() ? [unlisten, coverScreens()] : [unlisten]);
   let slot = 0;
   while (windows.some((window) => window.slot === slot)) slot += 1;
   setWindows([...windows, { key, root, slot, initialProps: threadId ? { threadId } : {} }]);
@@ -50,7 +53,7 @@ export function raiseWindow(key: number) {
 
 export function closeWindow(key: number | undefined) {
   if (key === undefined) return;
-  backKeys.get(key)?.();
+  backKeys.get(key)?.forEach((undo) => undo());
   backKeys.delete(key);
   setWindows(windows.filter((window) => window.key !== key));
 }

@@ -62,8 +62,8 @@ export const updateGroupIdSelected = (groupId?: Id, groupId1?: Id) =>
 export const updateDirectSeleted = (directSelected?: Id, directSelected1?: Id) =>
   createActionNoAppID(CURRENT_UI.DIRECT_SELECTED, { directSelected, directSelected1 });
 
-export const updateAppIdSelected = (appId: Id) => createActionNoAppID(CURRENT_UI.UPDATE_APP_ID_SELECTED, { appId });
-export const updateSearchKeyWebAppSelected = (value: string) =>
+export const updateAppIdSelected = (appId?: Id) => createActionNoAppID(CURRENT_UI.UPDATE_APP_ID_SELECTED, { appId });
+export const updateSearchKeyWebAppSelected = (value?: string) =>
   createActionNoAppID(CURRENT_UI.UPDATE_SEARCH_KEY_WEB_APP_SELECTED, { value });
 /** `status`: the company has no apps. */
 export const updateStatusGetListApp = (status: boolean) =>

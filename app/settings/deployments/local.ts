@@ -1,5 +1,5 @@
 import type { Deployment, ServiceAddress } from '../types';
-import { anonymousAccount, devicePosition, town } from './town';
+import { anonymousAccount, devicePosition, neighbourOf, newsGroups, town } from './town';
 
 interface LocalService {
   main: string;
@@ -23,6 +23,7 @@ const address = (host: string): ServiceAddress => {
 };
 const own = address(main);
 const base = `http://${main}`;
+const dashboard = (page: string) => `http://${outside}/dashboard/publish/${page}`;
 const ssoPage = `${base}/Login.aspx?ReturnURL=${base}/start`;
 
 const deployment: Deployment = {
@@ -36,6 +37,8 @@ const deployment: Deployment = {
     citizenFeedback: own,
     outside: address(outside),
   },
+  weather: { url: `http://${outside}`, currentKey: '00000000000000000000000000000001', dailyKey: '00000000000000000000000000000002' },
+  translation: { url: `http://${outside}`, key: 'local-service-translation-0000000000004' },
   geocoderUrl: `http://${outside}/maps/api/geocode/json`,
   googleApiKeys: {
     TEXT_TO_SPEECH: 'local-service-text-to-speech-0000000001',
@@ -43,7 +46,17 @@ const deployment: Deployment = {
     MAP: 'local-service-map-000000000000000000003',
   },
   map: { plan: `http://${outside}/town-plan.json`, attribution: 'Bản đồ thị xã Bình An' },
+  textDetectionUrl: `http://${outside}`,
+  speechUrls: { google: `http://${outside}`, drux: `http://${outside}` },
+  dashboards: {
+    summary: dashboard('1'),
+    detail: dashboard('2'),
+    national: dashboard('3?fc=6b0c1f0e-5d0a-4c58-9a41-2f7d3e8b1c01'),
+    world: dashboard('4?fc=6b0c1f0e-5d0a-4c58-9a41-2f7d3e8b1c02'),
+  },
   devicePosition,
+  partnerSite: `http://${neighbourOf(main)}`,
+  hotline: '02743555022',
   cookieDomain: `.${own.domain}`,
   ssoPage,
   locationId: 'binhan',
@@ -81,6 +94,7 @@ const deployment: Deployment = {
     auth: 'Lr8vQe3TyN5kHw1ZcX7mJb==',
   },
   feed: { appId: '1', companyId: '500000000001', listId: '8' },
+  newsGroups,
   areaCompanyId: '500000000000099',
   systemSenderId: '999999999999999',
   feedLinkHost: main,

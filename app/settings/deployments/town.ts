@@ -6,8 +6,16 @@ import type { CitizenEditionRecord } from '../types';
  */
 export const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabinhan.vn', password: 'binhan-2026' };
 
+export const newsGroups = { video: '700012', thoisu: '700013', covid: '700014' };
+
 /** In front of the town hall. */
 export const devicePosition = { latitude: 10.981978, longitude: 106.662787 };
+
+/**
+ * Where the town's web apps live. Browsers keep a framed page's cookies only if it shares a domain with the client, as
+ * app.town.localhost does with client.town.localhost.
+ */
+export const neighbourOf = (host: string) => host.replace(/^localhost(?=:|$)/, 'client.town.localhost').replace(/^client\./, 'app.');
 
 export const town: CitizenEditionRecord = {
   companyId: '500000000001',

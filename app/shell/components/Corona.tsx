@@ -6,15 +6,15 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ImageBackGround } from '../../base/components/ImageBackGround';
 import { BoldText } from '../../base/components/BoldText';
 import { covidHeaderPicture } from '../../contants/styles';
+import { CitizenHomeScreen } from '../../corona/components/CitizenHomeScreen';
 import { NotificationBell } from '../../feed/components/notifications/NotificationBell';
 import { groupUiAction } from '../../organisation/actions';
 import { exitApp, isAndroid, isIOS, isTablet, onBackKey } from '../../platform/app';
 import { untilLoaded } from '../../platform/untilLoaded';
-import { getMeId } from '../../session/selectors';
+import { getCompanyId, getMeId } from '../../session/selectors';
 import { settings } from '../../settings';
 import { companyId } from '../../settings/editions';
 import type { ScreenProps } from '../navigation/types';
-import { HomeGrid } from './HomeGrid';
 
 const whenIdle = globalThis.requestIdleCallback ?? setTimeout;
 
@@ -22,6 +22,7 @@ const whenIdle = globalThis.requestIdleCallback ?? setTimeout;
 export function Corona({ navigation }: ScreenProps<'Corona'>) {
   const dispatch = useDispatch();
   const meId = useSelector(getMeId) ?? settings.fallbackUserId;
+  const ownCompanyId = useSelector(getCompanyId);
   const { top } = useSafeAreaInsets();
 
   useEffect(() => {
@@ -29,6 +30,10 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
     // The list belongs to the edition's company, whoever signs in later.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
+  // What the user may do in a group stands in their own list.
+  useEffect(() => {
+    if (ownCompanyId) dispatch(groupUiAction.getList(meId, ownCompanyId));
+  }, [dispatch, meId, ownCompanyId]);
   // Whoever needs the emergency numbers may have no network to fetch their screen by.
   useEffect(() => void whenIdle(() => void untilLoaded(() => import('../windows'))), []);
   useFocusEffect(useCallback(() => onBackKey(() => {
@@ -45,7 +50,7 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
         <NotificationBell onPress={() => navigation.navigate('Notifications')} />
       </View>
       <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.body}>
-        <HomeGrid navigationApp={navigation} />
+        <CitizenHomeScreen navigationApp={navigation} />
       </SafeAreaView>
     </ImageBackGround>
   );

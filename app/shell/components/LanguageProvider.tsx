@@ -2,7 +2,7 @@ import { Children, useMemo, type ReactElement } from 'react';
 import { useSelector } from 'react-redux';
 import { LocaleContext } from '../../base/components/locale';
 import { DEFAULT_LOCALE } from '../../base/constants';
-import { getLanguage } from './language';
+import { getLanguage } from '../../corona/selectors';
 
 interface Props {
   messages: Record<string, Record<string, string>>;

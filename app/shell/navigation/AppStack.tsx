@@ -7,9 +7,10 @@ import { UnbuiltScreen } from './UnbuiltScreen';
 
 const { Navigator, Screen } = createStackNavigator<AppRoutes>();
 
-const screens = appRoutes.map(({ name, title, load, options }) => ({
+const screens = appRoutes.map(({ name, title, load, options, getId }) => ({
   name,
   options,
+  getId,
   component: load
     ? lazyScreen(name, load)
     : ({ navigation }: ScreenProps) => <UnbuiltScreen title={title} navigation={navigation} />,

@@ -1,6 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
-import type { AppRouteName, ScreenProps } from './types';
+import type { AppRouteName, AppRoutes, ScreenProps } from './types';
 
 interface AppRoute {
   name: AppRouteName;
@@ -9,6 +9,8 @@ interface AppRoute {
   /** Deep links of this form open the screen; ":" marks a parameter. */
   path?: string;
   options?: StackNavigationOptions;
+  /** Tells screens of one kind apart: another one opens on top of the first. Without it there is only one of a kind. */
+  getId?: (route: { params?: object }) => string | undefined;
   /** Loads the screen when it is first shown. Without it the screen isn't part of the program yet. */
   load?: () => Promise<ComponentType<ScreenProps<any>>>; // eslint-disable-line @typescript-eslint/no-explicit-any -- each screen has its own parameters
 }
@@ -32,7 +34,13 @@ export const appRoutes: AppRoute[] = [
     path: 'notifications',
     load: async () => (await import('../windows')).NotificationsScreen,
   },
-  { name: 'BlogApp', title: 'Trang cá nhân', path: 'blog/:blogId', load: async () => (await import('../windows')).PersonalPage },
+  {
+    name: 'BlogApp',
+    title: 'Trang cá nhân',
+    path: 'blog/:blogId',
+    getId: ({ params }) => (params as AppRoutes['BlogApp'] | undefined)?.blogId,
+    load: async () => (await import('../windows')).PersonalPage,
+  },
   { name: 'CustomAudience', title: 'Người xem', load: async () => (await import('../windows')).CustomAudienceScreen },
   {
     name: 'PageKuv',
@@ -93,7 +101,7 @@ export const appRoutes: AppRoute[] = [
     load: async () => (await import('../windows')).FeedDetailScreen,
   },
   { name: 'CalendarScreen', title: 'Lịch' },
-  { name: 'WeatherScreen', title: 'Thời tiết' },
+  { name: 'WeatherScreen', title: 'Thời tiết', load: async () => (await import('../windows')).WeatherScreen },
   {
     name: 'FeedbackContainer',
     title: 'Gửi phản ánh',
@@ -102,22 +110,22 @@ export const appRoutes: AppRoute[] = [
   },
   { name: 'GoogleMap', title: 'Chọn địa điểm', load: async () => (await import('../windows')).PlaceScreen },
   { name: 'TuviScreen', title: 'Tử vi' },
-  { name: 'BanDoScreen', title: 'Bản đồ lây nhiễm', path: 'BanDoScreen/:tabrouter' },
-  { name: 'ThongKeScreen', title: 'Cập nhật dịch bệnh', path: 'ThongKeScreen' },
-  { name: 'NewsScreen', title: 'Điểm tin COVID-19', path: 'NewsScreen/:id' },
   {
     name: 'PhanAnhNDScreen',
     title: 'Phản ánh người dân',
     path: 'PhanAnhNDScreen',
     load: async () => (await import('../windows')).PhanAnhNDScreen,
   },
-  { name: 'ListApp', title: 'Ứng dụng' },
-  { name: 'GuideNewScreen', title: 'Kiến thức', path: 'GuideNewScreen/:id' },
   { name: 'KetNoiScreen', title: 'Kết nối tư vấn', path: 'KetNoiScreen/:id', load: async () => (await import('../windows')).KetNoiScreen },
+  { name: 'BanDoScreen', title: 'Bản đồ lây nhiễm', path: 'BanDoScreen/:tabrouter', load: async () => (await import('../windows')).BanDoScreen },
+  { name: 'ThongKeScreen', title: 'Cập nhật dịch bệnh', path: 'ThongKeScreen', load: async () => (await import('../windows')).ThongKeScreen },
+  { name: 'NewsScreen', title: 'Điểm tin COVID-19', path: 'NewsScreen/:id', load: async () => (await import('../windows')).NewsScreen },
+  { name: 'GuideNewScreen', title: 'Kiến thức', path: 'GuideNewScreen/:id', load: async () => (await import('../windows')).GuideNewScreen },
+  { name: 'ListApp', title: 'Ứng dụng', load: async () => (await import('../windows')).ListApp },
   { name: 'ChuyenDoiAmDuong', title: 'Đổi lịch âm dương' },
-  { name: 'Translate', title: 'Dịch thuật', path: 'Translate' },
+  { name: 'Translate', title: 'Phiên dịch', path: 'Translate', load: async () => (await import('../windows')).Translate },
   { name: 'PointMapScreen', title: 'Tìm kiếm cơ sở y tế', path: 'PointMap/:groupId' },
-  { name: 'ReadText', title: 'Đọc văn bản' },
-  { name: 'PageWebview', title: 'Trang web' },
+  { name: 'ReadText', title: 'Đọc văn bản', load: async () => (await import('../windows')).ReadText },
+  { name: 'PageWebview', title: 'Trang web', load: async () => (await import('../windows')).PageWebview },
   { name: 'SearchMapScreen', title: 'Tìm địa điểm' },
 ];

@@ -1,7 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import type { Place } from '../../citizen/types';
-import type { PhotoEntry } from '../../platform/photos';
+import type { ChosenPhoto, PhotoEntry } from '../../platform/photos';
 
 interface GroupNotices {
   groupId?: string;
@@ -71,13 +71,14 @@ export type AppRoutes = {
   ChuyenDoiAmDuong: undefined;
   Translate: undefined;
   PointMapScreen: { groupId: string };
-  ReadText: { response: unknown };
+  /** With the photo's bytes. */
+  ReadText: { response: ChosenPhoto };
   PageWebview: {
     uri: string;
-    key?: string;
     header?: string;
     statusbar?: boolean;
-    tokenSSO?: string;
+    /** The page gets the single-sign-on cookie. */
+    tokenSSO?: boolean;
     appId?: string;
   };
   SearchMapScreen: { typeSearch?: string };

@@ -8,6 +8,9 @@ export { PhanAnhNDScreen } from '../../citizen/components/feedback/PhanAnhNDScre
 export { CallFeedback, CallUrgent } from '../../citizen/components/hotlines/HotlineScreen';
 export { KetNoiScreen } from '../../citizen/components/hotlines/KetNoiScreen';
 export { ReportScreen } from '../../citizen/components/reports/ReportScreen';
+export { BanDoScreen, ThongKeScreen } from '../../corona/components/DashboardScreens';
+export { GuideNewScreen } from '../../corona/components/GuideNewScreen';
+export { NewsScreen } from '../../corona/components/NewsScreen';
 export { NewsContent } from '../../feed/components/article/NewsContent';
 export { PlaceScreen } from '../../citizen/components/place/PlaceScreen';
 export { CustomAudienceScreen } from '../../feed/components/audience/CustomAudienceScreen';
@@ -17,10 +20,15 @@ export { AppFeedbackScreen, PlainEntryListScreen } from '../../feed/components/G
 export { NotificationsScreen } from '../../feed/components/notifications/NotificationsScreen';
 export { OutsidePage } from '../../feed/components/notifications/OutsidePage';
 export { PersonalPage } from '../../feed/components/page/PersonalPage';
+export { Translate } from '../../managerment/components/Translate';
+export { WeatherScreen } from '../../managerment/components/WeatherScreen/WeatherScreen';
 export { ChatbotScreen } from '../../messenger/modules/message/chatbot/ChatbotScreen';
 export { ForwardMessage } from '../../messenger/modules/thread/share/ForwardMessage';
 export { GroupDetailScreen } from '../../organisation/components/GroupDetailScreen';
 export { MemberGroupList } from '../../organisation/components/MemberGroupList';
+export { ListApp } from '../../overview/components/ListApp';
+export { PageWebview } from '../../overview/components/PageWebview';
+export { ReadText } from '../../overview/components/ReadText';
 export { AddGroupEntryScreen, AddPageEntryScreen } from '../../richText/components/AddGroupEntryScreen';
 export { EditEntryScreen } from '../../richText/components/EditEntryScreen';
 export { Auth } from './Auth';

@@ -38,21 +38,23 @@ function BlockRuns({ options, children = [], 'data-offset-key': offsetKey }: { o
   return <div data-offset-key={offsetKey}>{drawGroups(blocks, 0, groups)}</div>;
 }
 
-function drawGroups(blocks: DrawnBlock[], depth: number, groups: Groups): ReactNode[] {
-  const drawn: ReactNode[] = [];
+function drawGroups(blocks: DrawnBlock[], depth: number, groups: Groups): ReactElement[] {
+  const drawn: ReactElement[] = [];
   const names = new Set<string>();
   const groupOf = (block: DrawnBlock | undefined) => block && groups.get(blockOf(block))![depth];
   let numbers = new ListNumbers();
   for (let index = 0; index < blocks.length; ) {
     const first = blocks[index]!;
     const group = groupOf(first);
+    const start = index;
     if (!group) {
-      drawn.push(first);
+      do index += 1;
+      while (index < blocks.length && !groupOf(blocks[index]) && !beginsStretch(blocks[index]!));
+      const key = beginsStretch(first) ? blockOf(first).getKey() : `behind ${drawn.at(-1)?.key ?? ''}`;
+      drawn.push(<Stretch key={key} blocks={blocks.slice(start, index)} />);
       numbers = new ListNumbers();
-      index += 1;
       continue;
     }
-    const start = index;
     while (groupOf(blocks[index])?.name === group.name) index += 1;
     const key = names.has(group.name) ? `${group.name}:${blockOf(first).getKey()}` : group.name;
     const inGroup = blocks.slice(start, index);
@@ -79,11 +81,17 @@ const Run = memo(function Run({ group: { component: Group }, blocks, depth, grou
       {drawGroups(blocks, depth, groups)}
     </Group>
   );
-}, areDrawn);
+}, (before, now) => before.group.component === now.group.component && areDrawn(before, now));
 
-function areDrawn(before: RunProps, now: RunProps): boolean {
+/**
+ * Between two composed words React would compare each paragraph of a long text. Paragraphs know by themselves, by their
+ * random keys, whether a stretch begins with them: a new one moves only its neighbours into another.
+ */
+const Stretch = memo(({ blocks }: { blocks: DrawnBlock[] }) => blocks, areDrawn);
+const beginsStretch = (drawn: DrawnBlock) => blockOf(drawn).getKey().endsWith('0');
+
+function areDrawn(before: Pick<RunProps, 'blocks'>, now: Pick<RunProps, 'blocks'>): boolean {
   return (
-    before.group.component === now.group.component &&
     before.blocks.length === now.blocks.length &&
     now.blocks.every((drawn, index) => {
       const last = before.blocks[index]!;

@@ -26,7 +26,7 @@ export function insertMarkedText(
   let changed = Modifier.replaceText(content, range, text, undefined, key);
   if (isAtEnd) changed = Modifier.insertText(changed, changed.getSelectionAfter(), ' ');
   const after = changed.getSelectionAfter().merge({ hasFocus: true });
-  return EditorState.forceSelection(push(state, changed, kind), after);
+  return push(state, changed, kind, after);
 }
 
 /** The selected text becomes the link, or the address is written. */
@@ -58,7 +58,11 @@ export function insertAtomic(state: EditorState, entityKey: string): EditorState
   if (!tableKeyOf(target)) return inserted;
   const before = state.getCurrentContent();
   const content = inserted.getCurrentContent();
-  const blocks = content.getBlocksAsArray().map((block) => (before.getBlockForKey(block.getKey()) ? block : withData(block, lineData(target))));
+  const blocks = content.getBlocksAsArray().map((block) => {
+    // An empty list item becomes the picture itself.
+    if (block.getKey() === target.getKey()) return withData(block, target.getData().toObject());
+    return before.getBlockForKey(block.getKey()) ? block : withData(block, lineData(target));
+  });
   return EditorState.set(inserted, { currentContent: spliceBlocks(content, 0, blocks.length, blocks) });
 }
 

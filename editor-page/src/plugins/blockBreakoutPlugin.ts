@@ -34,5 +34,5 @@ export function breakOut(state: EditorState): EditorState | undefined {
   const paragraph = emptyLine(lineData(block));
   const changed = isHeading ? spliceBlocks(content, isAtEnd ? place + 1 : place, 0, [paragraph]) : spliceBlocks(content, place, 1, [paragraph]);
   const caret = rangeIn(isAtEnd ? paragraph.getKey() : block.getKey(), 0);
-  return EditorState.forceSelection(push(state, changed, 'split-block'), caret);
+  return push(state, changed, 'split-block', caret);
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { plainDocument } from '../../../app/richText/document';
-import { EditorState, Modifier, push, readContent, writeContent } from '../engine';
+import { EditorState, Modifier, push, rangeIn, readContent, selectedBlock, writeContent } from '../engine';
 import { applyMarkdown } from './markdownPlugin';
 
 /** Types letter by letter, as the editor does where no shortcut applies. */
@@ -31,6 +31,15 @@ test.each([
   ['```sql!x', ['code-block|x', 'unstyled|']],
   ['![b](https://a.vn/c.png)', ['unstyled|', 'atomic| ', 'unstyled|']],
 ])('typing %j', (text, blocks) => expect(looks(text)).toEqual(blocks));
+
+test.each([
+  ['-Tin', undefined],
+  ['>Tin', 'blockquote'],
+])('a space behind the mark of %j', (text, type) => {
+  const state = EditorState.createWithContent(readContent(plainDocument(text)));
+  const changed = applyMarkdown(EditorState.forceSelection(state, rangeIn(selectedBlock(state).getKey(), 1)), ' ');
+  expect(changed && selectedBlock(changed).getType()).toBe(type);
+});
 
 test('a link is made where it is typed, and nothing else changes', () => {
   const { blocks, entityMap } = type('[tại đây](https://a.vn "Tin")!', '[x](y) ');

@@ -42,7 +42,9 @@ export function applyMarkdown(state: EditorState, typed: string): EditorState | 
 
   const text = block.getText().slice(0, caret) + typed;
   const type = blockMarks.get(text) ?? (NUMBER.test(text) ? 'ordered-list-item' : undefined);
-  if (type && block.getType() === 'unstyled') return changeBlock(state, block, caret, type);
+  // A hyphen or a number before a text that is there can be meant as such.
+  const isMeant = !type?.endsWith('list-item') || caret === block.getLength();
+  if (type && isMeant && block.getType() === 'unstyled') return changeBlock(state, block, caret, type);
   const [, language] = CODE_FENCE.exec(block.getText()) ?? [];
   // Until then the language is still being named.
   if (language !== undefined && !/[\w-]/.test(typed) && caret >= block.getText().trimEnd().length) return beginCode(state, block, language);
@@ -63,7 +65,7 @@ function isInLink(content: ContentState, block: ContentBlock, place: number) {
 function changeBlock(state: EditorState, block: ContentBlock, markLength: number, type: string) {
   const key = block.getKey();
   const removed = Modifier.removeRange(state.getCurrentContent(), rangeIn(key, 0, markLength), 'backward');
-  return EditorState.forceSelection(push(state, Modifier.setBlockType(removed, rangeIn(key, 0), type), 'change-block-type'), rangeIn(key, 0));
+  return push(state, Modifier.setBlockType(removed, rangeIn(key, 0), type), 'change-block-type', rangeIn(key, 0));
 }
 
 function beginCode(state: EditorState, block: ContentBlock, language: string) {
@@ -71,14 +73,14 @@ function beginCode(state: EditorState, block: ContentBlock, language: string) {
   const place = content.getBlocksAsArray().indexOf(block);
   const code = withData(emptyLine({}), { ...block.getData().toObject(), ...(language && { language }) }).set('type', 'code-block') as ContentBlock;
   const changed = spliceBlocks(content, place, 1, [code, emptyLine(lineData(block))]);
-  return EditorState.forceSelection(push(state, changed, 'split-block'), rangeIn(code.getKey(), 0));
+  return push(state, changed, 'split-block', rangeIn(code.getKey(), 0));
 }
 
 function insertLink(state: EditorState, key: string, { index, 0: { length }, 1: mark, 2: text = '', 3: url, 4: title }: RegExpExecArray) {
   const range = rangeIn(key, index, index + length);
   if (mark) {
     const removed = Modifier.removeRange(state.getCurrentContent(), range, 'backward');
-    return addEntity(EditorState.forceSelection(push(state, removed, 'insert-image'), rangeIn(key, index)), { alt: text, src: url, ...(title && { title }) }, entityTypes.image);
+    return addEntity(push(state, removed, 'insert-image', rangeIn(key, index)), { alt: text, src: url, ...(title && { title }) }, entityTypes.image);
   }
   const data = { url, href: url, ...(title && { title }) };
   return insertMarkedText(state, range, text || url!, { type: entityTypes.link, mutability: 'MUTABLE', data }, 'insert-link');

@@ -28,6 +28,7 @@ function componentsFor(tools: TableTools) {
         data-table={tableKeyOf(block)}
         data-offset-key={offsetKey}
         width={sizeOf(block.getData().get('tableAttr')?.width)}
+        onPointerDown={tools.notePointer}
         onMouseDown={tools.press}
         onMouseOver={tools.enter}
         onMouseMove={tools.showEdge}

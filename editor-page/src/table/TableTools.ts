@@ -1,4 +1,4 @@
-import type { MouseEvent as PageMouseEvent } from 'react';
+import type { MouseEvent as PageMouseEvent, PointerEvent } from 'react';
 import type { EditorState } from '../engine';
 import type { EditorAccess } from '../host/plugin';
 import { columns, endOf, rows, type Cell, type CellRange } from './cells';
@@ -38,6 +38,8 @@ const EDGE = 4;
 export class TableTools {
   state: State = {};
   private access!: EditorAccess;
+  /** Fingers are too broad for borders: they put the caret into the cell. */
+  private canResize = false;
   private anchor: { tableKey: string; row: number; column: number } | undefined;
   private readonly listeners = new Set<() => void>();
 
@@ -46,6 +48,11 @@ export class TableTools {
     // Wherever the next press is: deleting there must not empty cells that were chosen before.
     const forget = ({ button, target }: MouseEvent) => button === 0 && !(target as Element).closest('[role=menu]') && this.clearRange();
     addEventListener('mousedown', forget, true);
+    // Selected text is being dragged, not cells chosen.
+    addEventListener('dragstart', () => {
+      this.anchor = undefined;
+      this.clearRange();
+    });
   }
 
   readonly subscribe = (listener: () => void) => {
@@ -78,11 +85,13 @@ export class TableTools {
     return cell ? { element: element!, tableKey: table.key, cells: table.cells, cell } : undefined;
   }
 
+  notePointer = ({ pointerType }: PointerEvent) => void (this.canResize = pointerType === 'mouse');
+
   press = (event: PageMouseEvent) => {
     if (event.button !== 0) return;
     const found = this.cellAt(event.target);
     if (!found) return;
-    const edge = this.edgeAt(event);
+    const edge = this.canResize && this.edgeAt(event);
     if (edge) {
       event.preventDefault();
       this.resize(event, edge, found.tableKey, found.element.closest('table')!);
@@ -158,10 +167,12 @@ export class TableTools {
       ({ clientX, clientY }) => {
         removeEventListener('mousemove', move);
         this.set({ guide: undefined });
+        const by = Math.round(axis === 'row' ? clientY - start.clientY : clientX - start.clientX);
+        if (by === 0) return;
         this.edit((state) =>
           axis === 'row'
-            ? resizeTableRow(state, tableKey, line, Math.round(clientY - start.clientY), measure)
-            : resizeTableColumn(state, tableKey, line, Math.round(clientX - start.clientX), measure, box),
+            ? resizeTableRow(state, tableKey, line, by, measure)
+            : resizeTableColumn(state, tableKey, line, by, measure, box),
         );
       },
       { once: true },

@@ -42,14 +42,14 @@ const caretAt = (selection: SelectionState) => rangeIn(selection.getStartKey(), 
 export function removeAcrossCells(state: EditorState): EditorState {
   const selection = state.getSelection();
   const changed = removeSelected(state.getCurrentContent(), selection);
-  return EditorState.forceSelection(push(state, changed, 'remove-range'), caretAt(selection));
+  return push(state, changed, 'remove-range', caretAt(selection));
 }
 
 export function typeAcrossCells(state: EditorState, text: string): EditorState {
   const selection = state.getSelection();
   const removed = removeSelected(state.getCurrentContent(), selection);
   const typed = Modifier.insertText(removed, caretAt(selection), text, state.getCurrentInlineStyle());
-  return EditorState.forceSelection(push(state, typed, 'split-block-has-table'), typed.getSelectionAfter().merge({ hasFocus: true }));
+  return push(state, typed, 'split-block-has-table', typed.getSelectionAfter().merge({ hasFocus: true }));
 }
 
 /** Another line in the same cell. */
@@ -78,6 +78,28 @@ export function stepOverBorder(state: EditorState, isForward: boolean): EditorSt
   return EditorState.forceSelection(state, rangeIn(next.getKey(), isForward ? 0 : next.getLength()));
 }
 
+/** The caret in the next cell or the one before; at the table's ends, in the text beside it. */
+export function stepToCell(state: EditorState, isForward: boolean): EditorState | undefined {
+  const content = state.getCurrentContent();
+  const block = selectedBlock(state);
+  if (!tableKeyOf(block)) return undefined;
+  let next: ContentBlock | undefined = block;
+  while (next && isSameCell(next, block)) next = isForward ? content.getBlockAfter(next.getKey()) : content.getBlockBefore(next.getKey());
+  return next && EditorState.forceSelection(state, rangeIn(next.getKey(), next.getLength()));
+}
+
+/** Part of a line, dragged elsewhere. The engine would give the line that it comes to the cell of the other. */
+export function moveText(state: EditorState, target: SelectionState): EditorState {
+  const selection = state.getSelection();
+  const content = state.getCurrentContent();
+  const key = target.getStartKey();
+  const [start, end, place] = [selection.getStartOffset(), selection.getEndOffset(), target.getStartOffset()];
+  const isBehind = key === selection.getStartKey() && place > start;
+  const moved = Modifier.moveText(content, selection, rangeIn(key, isBehind ? Math.max(start, place - end + start) : place));
+  const changed = Modifier.setBlockData(moved, rangeIn(key, 0), content.getBlockForKey(key).getData());
+  return push(state, changed, 'insert-fragment', moved.getSelectionAfter().merge({ hasFocus: true }));
+}
+
 /** Blocks from the clipboard. In a cell they become lines of it; a table elsewhere stands by itself. */
 export function insertBlocks(state: EditorState, pasted: ContentBlock[]): EditorState {
   const selection = state.getSelection();
@@ -89,8 +111,8 @@ export function insertBlocks(state: EditorState, pasted: ContentBlock[]): Editor
   const all = inserted.getBlocksAsArray();
   const place = all.findIndex((block) => block.getKey() === target.getKey());
   // The table takes the place of an empty paragraph, but something must stand before it to write in.
-  const isEmptied = place > 0 && !tableKeyOf(target) && all[place]!.getLength() === 0 && tableKeyOf(all[place + 1]) && tableKeyOf(pasted[0]);
-  return EditorState.forceSelection(push(state, isEmptied ? spliceBlocks(inserted, place, 1, []) : inserted, 'insert-fragment'), caret);
+  const isEmptied = place > 0 && !tableKeyOf(target) && all[place]!.getLength() === 0 && tableKeyOf(all[place + 1]) && tableKeyOf(blocks[1]);
+  return push(state, isEmptied ? spliceBlocks(inserted, place, 1, []) : inserted, 'insert-fragment', caret);
 }
 
 const withNewKey = (block: ContentBlock) => block.set('key', genKey()) as ContentBlock;

@@ -41,7 +41,7 @@ export function addTable(state: EditorState, rowCount: number, columnCount: numb
   );
   const place = split.getBlocksAsArray().findIndex((one) => one.getKey() === block.getKey()) + 1;
   const changed = spliceBlocks(split, place, 0, cells);
-  return EditorState.forceSelection(push(state, changed, 'add-table'), rangeIn(cells[0]!.getKey(), 0));
+  return push(state, changed, 'add-table', rangeIn(cells[0]!.getKey(), 0));
 }
 
 type Change = (table: Table) => Partial<Table>;

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { newBlock, type RichTextBlock } from '../../../app/richText/document';
 import { ContentState, EditorState, rangeIn, readContent, RichUtils } from '../engine';
+import { addEntity } from '../operations/insertions';
 import { endOf, rows, type CellRange } from './cells';
 import { insertBlocks, removeAcrossCells, splitLine, stepOverBorder, typeAcrossCells } from './editing';
 import * as operations from './operations';
@@ -132,12 +133,15 @@ test('the grid stays full, and texts outside what is edited stay as they are', (
       () => stepOverBorder(select(state, ends[0], 0), false),
       () => insertBlocks(inText, readContent({ blocks: cellsOf('pq/rr'), entityMap: [] }).getBlocksAsArray()),
       () => EditorState.undo(state),
+      () => EditorState.redo(state),
       () => RichUtils.toggleBlockType(inText, 'unordered-list-item'),
+      () => addEntity(select(state, ends[0], 0), { url: 'a.png' }, 'IMAGE'),
     ];
     state = changes[random(changes.length)]!() ?? state;
     draw(state);
     const texts = textsOf(state);
     expect([texts[0], texts.at(-1)]).toEqual(['first', 'last']);
+    expect(caretOf(state)[0], 'the block with the caret').not.toBe(-1);
   }
 });
 

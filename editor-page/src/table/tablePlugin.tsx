@@ -1,7 +1,8 @@
 import { plainDocument } from '../../../app/richText/document';
-import { EditorState, readContent, selectedBlock, type ContentBlock } from '../engine';
+import { EditorState, readContent, selectedBlock, selectedBlocks, type ContentBlock } from '../engine';
 import type { EditorAccess, EditorPlugin } from '../host/plugin';
-import { crossesCells, insertBlocks, removeAcrossCells, splitLine, stepOverBorder, typeAcrossCells } from './editing';
+import { leaveMedia } from '../plugins/media/operations';
+import { crossesCells, insertBlocks, moveText, removeAcrossCells, splitLine, stepOverBorder, stepToCell, typeAcrossCells } from './editing';
 import { htmlToBlocks } from './htmlToBlocks';
 import { clearTableCellRange } from './operations';
 import { tableGroups } from './TableBlock';
@@ -37,6 +38,15 @@ export function tablePlugin(): EditorPlugin {
       tools.initialize(given);
     },
     onEscape: () => tools.closeMenu(),
+    /** A list's items go in and out by it in cells, too. */
+    onTab(event) {
+      const state = access.getEditorState();
+      const changed = selectedBlock(state).getType().endsWith('list-item') ? undefined : stepToCell(state, !event.shiftKey);
+      if (!changed) return false;
+      event.preventDefault();
+      access.setEditorState(changed);
+      return true;
+    },
     blockGroupsFn: (block) => tableGroups(block, tools),
     handleKeyCommand: (command, state) => install(deletion.test(command) ? remove(command, state) : undefined),
     handleBeforeInput(text, state) {
@@ -48,8 +58,19 @@ export function tablePlugin(): EditorPlugin {
       return install(tableKeyOf(selectedBlock(state)) || tableKeyOf(end) ? splitLine(state) : undefined);
     },
     handlePastedText(text, html, state) {
-      const blocks = ownClipboard(access, text, html) ?? (html ? htmlToBlocks(html) : readContent(plainDocument(text.replace(/\r\n?/g, '\n'))).getBlocksAsArray());
-      return install(blocks.length > 0 ? insertBlocks(state, blocks) : undefined);
+      const formed = ownClipboard(access, text, html) ?? (html ? htmlToBlocks(html) : []);
+      // Without form it may still have a text. The engine's own reading puts signs in place of what it can't show.
+      const plain = text ? readContent(plainDocument(text.replace(/\r\n?/g, '\n'))).getBlocksAsArray() : [];
+      const blocks = formed.length > 0 ? formed : plain;
+      return install(blocks.length > 0 ? insertBlocks(leaveMedia(state), blocks) : state);
+    },
+    handleDrop(target, _, kind) {
+      const state = access.getEditorState();
+      const blocks = selectedBlocks(state);
+      const touchesTable = [...blocks, state.getCurrentContent().getBlockForKey(target.getStartKey())].some(tableKeyOf);
+      if (kind !== 'internal' || (blocks.length > 1 && !touchesTable)) return 'not-handled';
+      // Whole lines would take their cells with them.
+      return install(blocks.length > 1 ? state : moveText(state, target));
     },
     onChange: keepCells,
     Overlay: () => <TableOverlay tools={tools} />,

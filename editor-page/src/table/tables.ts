@@ -47,7 +47,7 @@ export function writeTable(content: ContentState, table: Table): ContentState {
 /** One undo step. The caret goes to the start of a block, or stays where it was. */
 export function pushTable(state: EditorState, content: ContentState, kind: string, caretBlock?: string): EditorState {
   const selection = caretBlock ? rangeIn(caretBlock, 0) : state.getSelection();
-  return EditorState.forceSelection(push(state, content, kind), selection);
+  return push(state, content, kind, selection);
 }
 
 /** Makes whole what other programs, or an edit across its border, have left of tables. */

@@ -7,13 +7,13 @@ import { openDownload } from './openDownload';
 import { useAttachedFiles } from './useAttachedFiles';
 
 /** The documents of an entry, a comment or a message. A press downloads one. */
-export function AttachmentFileList({ parentId }: { parentId: Id }) {
+export function AttachmentFileList({ parentId, color }: { parentId: Id; color?: string | undefined }) {
   const { colorNameFileAttach } = useTheme();
   const documents = useAttachedFiles(parentId).filter((file) => !isMedium(file));
   if (documents.length === 0) return null;
   return (
     <View style={styles.list}>
-      {documents.map((file) => <FileRow key={file.id} isSmall file={file} color={colorNameFileAttach} onPress={() => openDownload(file.url)} />)}
+      {documents.map((file) => <FileRow key={file.id} isSmall file={file} color={color ?? colorNameFileAttach} onPress={() => openDownload(file.url)} />)}
     </View>
   );
 }

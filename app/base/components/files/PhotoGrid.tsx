@@ -10,7 +10,7 @@ import { GAP, photoAddress, photoSize } from './photoSizes';
 interface Props {
   photos: AttachedFile[];
   /** Who sent them, and when. */
-  author?: Author;
+  author?: Author | undefined;
   isAtEnd?: boolean;
   /** In a quote, a press belongs to the quote. */
   isQuoted?: boolean;

@@ -16,7 +16,7 @@ interface Props {
 /** A form above the button that sends it, which stays in sight. */
 export const FormPage = ({ children, action, isReady, onSend }: Props) => (
   <View style={styles.page}>
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.form}>
       {children}
     </ScrollView>
     <KeyboardAccessory height={0}>
@@ -35,6 +35,8 @@ export const FormPage = ({ children, action, isReady, onSend }: Props) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
+  // Whatever is missing in a low window, the button keeps its height.
+  scroll: { flexBasis: 0 },
   form: { width: '100%', maxWidth: FORM_WIDTH, alignSelf: 'center', padding: FORM_PADDING, paddingBottom: 24 },
   bar: { paddingHorizontal: FORM_PADDING, paddingVertical: 10, backgroundColor: '#fff', boxShadow: '0 -1px 4px #0000001f' },
   button: { width: '100%', maxWidth: FORM_WIDTH - 2 * FORM_PADDING, alignSelf: 'center', minHeight: 48, borderRadius: 10 },

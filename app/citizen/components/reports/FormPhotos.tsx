@@ -20,6 +20,8 @@ interface Props {
 }
 
 const IN_ROW = 4;
+/** From the frame of the field that they stand in. */
+const INSET = 13;
 
 /** The photos of a form. Drawn by itself, so that it doesn't follow each letter typed beside it. */
 export const FormPhotos = memo(function FormPhotos({ files, setFiles, withCamera = false }: Props) {
@@ -28,10 +30,12 @@ export const FormPhotos = memo(function FormPhotos({ files, setFiles, withCamera
   const close = () => setOpened(undefined);
   const add = (photos: PhotoEntry[]) => setFiles((held) => addPhotos(held, photos));
   const remove = (file: EntryFile) => setFiles((held) => held.filter((one) => one !== file));
-  const side = Math.floor((Math.min(width, FORM_WIDTH) - 2 * FORM_PADDING - 2) / IN_ROW) - 1;
+  const side = Math.floor((Math.min(width, FORM_WIDTH) - 2 * (FORM_PADDING + INSET)) / IN_ROW) - 1;
   return (
     <>
-      <FileTiles {...{ files, side }} onPress={() => setOpened('list')} onRemove={remove} />
+      <View style={styles.tiles}>
+        <FileTiles {...{ files, side }} onPress={() => setOpened('list')} onRemove={remove} />
+      </View>
       {withCamera ? (
         <View style={styles.buttons}>
           <ImageButton icon="image-outline" label="Chọn ảnh" color={formColors.icon} onPress={() => setOpened('chooser')} style={styles.button} />
@@ -53,6 +57,7 @@ export const FormPhotos = memo(function FormPhotos({ files, setFiles, withCamera
 });
 
 const styles = StyleSheet.create({
+  tiles: { marginLeft: INSET },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48, paddingHorizontal: 12, borderRadius: 12 },
   pressed: { backgroundColor: '#eef4fa' },
   disc: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 16, backgroundColor: formColors.quiet },

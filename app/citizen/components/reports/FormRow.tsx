@@ -23,7 +23,7 @@ export const FormRow = ({ icon, color = formColors.icon, label, text, onPress }:
     focusable={Boolean(onPress)}
     disabled={!onPress}
     onPress={onPress}
-    style={({ pressed }) => [formStyles.row, styles.row, pressed && styles.pressed]}
+    style={({ pressed }) => [formStyles.row, styles.row, !onPress && styles.fixed, pressed && styles.pressed]}
   >
     <Ionicons name={icon} size={20} color={color} />
     <AppText text={text} style={styles.text} />
@@ -33,6 +33,7 @@ export const FormRow = ({ icon, color = formColors.icon, label, text, onPress }:
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14, paddingVertical: 8 },
+  fixed: { backgroundColor: '#f6f7f8', boxShadow: 'none' },
   pressed: { backgroundColor: '#eef4fa' },
   text: { flex: 1, color: tolm_black, fontSize: fontSizes.large },
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import type { Id } from '../../../base/types';
 import { attachmentsOf, type EntryFile } from '../../../richText/components/composer/files';
 import { TagTreePicker } from '../../../richText/components/composer/TagTreePicker';
@@ -7,6 +8,7 @@ import { FormField } from './FormField';
 import { FormPage } from './FormPage';
 import { FormPhotos } from './FormPhotos';
 import { FormRow } from './FormRow';
+import { formStyles } from './formStyles';
 import { today } from './today';
 import { usePost } from './usePost';
 
@@ -31,9 +33,11 @@ export function NoticeForm({ parentId, navigation }: Props) {
   return (
     <FormPage action="Gửi thông báo" isReady={isReady} onSend={send}>
       <FormRow icon="calendar" label="Ngày" text={date} />
-      <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
-      <FormField label="Tiêu đề thông báo" placeholder="Tiêu đề thông báo ?" numberOfLines={2} value={title} onChangeText={setTitle} />
-      <FormField label="Nội dung thông báo" numberOfLines={7} value={content} onChangeText={setContent}>
+      <View style={formStyles.tags}>
+        <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
+      </View>
+      <FormField label="Tiêu đề thông báo" placeholder="Tiêu đề thông báo ?" numberOfLines={2} value={title} onWrite={(_, text) => setTitle(text)} />
+      <FormField label="Nội dung thông báo" numberOfLines={7} value={content} onWrite={(_, text) => setContent(text)}>
         <FormPhotos files={files} setFiles={setFiles} withCamera />
       </FormField>
     </FormPage>

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { MediumText } from '../../../base/components/AppText';
 import type { Id } from '../../../base/types';
 import { writeReportExtend } from '../../../feed/reportExtend';
@@ -14,7 +14,7 @@ import { FormField } from './FormField';
 import { FormPage } from './FormPage';
 import { FormPhotos } from './FormPhotos';
 import { FormRow } from './FormRow';
-import { formColors } from './formStyles';
+import { formColors, formStyles } from './formStyles';
 import type { ReportDraft, ReportKind } from './reportKinds';
 import { today } from './today';
 import { usePost } from './usePost';
@@ -33,14 +33,15 @@ interface Props {
 export function ReportForm({ kind, parentId, file, navigation }: Props) {
   const post = usePost(parentId, navigation);
   const [date] = useState(today);
-  const [reporter, changeReporter] = useReporter();
+  const [reporter, writeReporter] = useReporter();
   const [foundPlace, setFoundPlace] = useState<Place>();
   const [chosenPlace, setChosenPlace] = useState<Place>();
-  const [texts, setTexts] = useState<Record<string, string>>({});
+  const [texts, setTexts] = useState<ReportDraft['texts']>((file && kind.textsAboutPhoto) ?? {});
   const [tagIds, setTagIds] = useState<string[]>([]);
   const [files, setFiles] = useState(() => addPhotos([], file ? [file] : []));
   useCurrentPlace(setFoundPlace);
 
+  const write = useCallback((label: string, text: string) => setTexts((before) => ({ ...before, [label]: text })), []);
   const place = chosenPlace ?? foundPlace;
   const draft: ReportDraft = { reporter, place, texts, photoCount: files.length, isAboutPhoto: file !== undefined };
   const isComplete = kind.isComplete(draft);
@@ -52,7 +53,9 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
 
   return (
     <FormPage action="Gửi ý kiến" isReady={isComplete} onSend={send}>
-      <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
+      <View style={formStyles.tags}>
+        <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
+      </View>
       <Heading text={kind.reporterHeading} />
       <FormField
         label="Họ tên"
@@ -60,8 +63,9 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
         icon="person"
         autoComplete="name"
         autoCapitalize="words"
+        name="userName"
         value={reporter.userName}
-        onChangeText={(userName) => changeReporter({ userName })}
+        onWrite={writeReporter}
       />
       <FormField
         label="Số điện thoại"
@@ -69,8 +73,9 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
         icon="call"
         autoComplete="tel"
         keyboardType="phone-pad"
+        name="phone"
         value={reporter.phone}
-        onChangeText={(phone) => changeReporter({ phone })}
+        onWrite={writeReporter}
       />
       <FormField
         label="Email"
@@ -79,8 +84,9 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
         autoComplete="email"
         keyboardType="email-address"
         autoCapitalize="none"
+        name="email"
         value={reporter.email}
-        onChangeText={(email) => changeReporter({ email })}
+        onWrite={writeReporter}
       />
       <FormRow icon="calendar" label="Ngày" text={date} />
       {kind.heading && <Heading text={kind.heading} />}
@@ -90,9 +96,8 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
           return <FormRow key={field} icon="location" color={formColors.place} label={kind.placeLabel} text={place?.address || kind.placeLabel} onPress={pick} />;
         }
         const { label, isPerson, isRequired: _, ...input } = field;
-        const write = (text: string) => setTexts((before) => ({ ...before, [label]: text }));
         return (
-          <FormField key={label} {...input} label={label} icon={isPerson ? 'person' : undefined} value={texts[label] ?? ''} onChangeText={write}>
+          <FormField key={label} {...input} label={label} icon={isPerson ? 'person' : undefined} value={texts[label] ?? ''} onWrite={write}>
             {kind.takesPhotos && index === kind.fields.length - 1 && <FormPhotos files={files} setFiles={setFiles} />}
           </FormField>
         );
@@ -103,4 +108,4 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
 
 const Heading = ({ text }: { text: string }) => <MediumText accessibilityRole="header" text={text} style={styles.heading} />;
 
-const styles = StyleSheet.create({ heading: { marginTop: 10, marginBottom: 12, color: formColors.blue, fontSize: 18 } });
+const styles = StyleSheet.create({ heading: { marginTop: 4, marginBottom: 12, color: formColors.blue, fontSize: 18 } });

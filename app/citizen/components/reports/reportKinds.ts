@@ -30,6 +30,8 @@ export interface ReportKind {
   /** In the order in which they stand in the form, and in the report. */
   fields: ('place' | ReportField)[];
   takesPhotos?: boolean;
+  /** What stands in the fields when the report begins with a photo. */
+  textsAboutPhoto?: ReportDraft['texts'];
   isComplete: (draft: ReportDraft) => boolean;
   /** Said to who sends it when it isn't. */
   incomplete: string;
@@ -37,7 +39,8 @@ export interface ReportKind {
 }
 
 const OPINION = 'Nội dung góp ý';
-const opinionOf = ({ texts, isAboutPhoto }: ReportDraft) => texts[OPINION] || (isAboutPhoto ? 'Tình trạng như sau' : '');
+const ABOUT_PHOTO = 'Tình trạng như sau';
+const opinionOf = ({ texts, isAboutPhoto }: ReportDraft) => texts[OPINION] || (isAboutPhoto ? ABOUT_PHOTO : '');
 
 const opinion: ReportKind = {
   title: 'Ý kiến người dân',
@@ -45,6 +48,7 @@ const opinion: ReportKind = {
   placeLabel: 'Địa điểm',
   fields: ['place', { label: OPINION, placeholder: 'Nhập nội dung góp ý', numberOfLines: 5 }],
   takesPhotos: true,
+  textsAboutPhoto: { [OPINION]: ABOUT_PHOTO },
   isComplete: (draft) => draft.reporter.userName !== '' && (opinionOf(draft) !== '' || draft.photoCount > 0),
   incomplete: 'Bạn cần điển đầy đủ thông tin Họ tên và nội dung',
   write: (draft) => ({ content: opinionOf(draft), detail: opinionOf(draft) }),

@@ -4,6 +4,7 @@ import { generateUUID } from '../../../base/generateUUID';
 import type { Id } from '../../../base/types';
 import { anncAction } from '../../../feed/actions';
 import type { AnnouncementContent } from '../../../feed/types';
+import { showToast } from '../../../platform/toast';
 import type { AppNavigation } from '../../../shell/navigation/types';
 
 type Written = Pick<AnnouncementContent, 'attachmentIds' | 'attachments' | 'title' | 'content' | 'detail' | 'objectType' | 'tagIds' | 'extend'>;
@@ -16,7 +17,8 @@ export function usePost(groupId: Id, navigation: Pick<AppNavigation, 'goBack'>) 
     if (isPosted.current) return;
     isPosted.current = true;
     const plain = { contentMd: '{}', hasDetail: false, detailMd: '{}', tagged: [], fromMobile: true };
-    dispatch(anncAction.postAnnc(groupId, { offlineId: generateUUID(), ...plain, ...written }));
+    const tellSent = () => showToast(written.objectType === 3 ? 'Đã gửi thông báo' : 'Đã gửi phản ánh. Cảm ơn bạn!');
+    dispatch(anncAction.postAnnc(groupId, { offlineId: generateUUID(), ...plain, ...written }, tellSent));
     navigation.goBack();
   };
 }

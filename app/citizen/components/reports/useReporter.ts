@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { logFailure } from '../../../base/logFailure';
 import { storage } from '../../../base/storage';
@@ -16,8 +16,8 @@ const known = (reporter: { [Field in keyof Reporter]?: unknown }) =>
   Object.fromEntries(Object.entries(reporter).filter(([field, value]) => field in NOBODY && typeof value === 'string' && value !== '')) as Partial<Reporter>;
 
 /**
- * Who reports: the signed-in user, or whoever last reported from this phone without an account. Both may be known late,
- * and then fill only what hasn't been written meanwhile.
+ * Who reports: the signed-in user, or whoever last reported from this phone without an account. Whatever is known
+ * late fills only what hasn't been written meanwhile.
  */
 export function useReporter() {
   const isAnonymous = useSelector(getMeId) === anonymousId;
@@ -43,6 +43,6 @@ export function useReporter() {
   });
   useEffect(() => () => remember(), []);
 
-  const change = (part: Partial<Reporter>) => setWritten((before) => ({ ...before, ...part }));
-  return [reporter, change] as const;
+  const write = useCallback((field: string, text: string) => setWritten((before) => ({ ...before, [field]: text })), []);
+  return [reporter, write] as const;
 }

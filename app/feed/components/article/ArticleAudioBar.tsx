@@ -1,15 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useRef, useState, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText, ImageButton } from '../../../base/components';
+import { useListening, type Listening } from '../../../base/components/useListening';
 import type { PersistentMap } from '../../../base/types';
 import { fontSizes } from '../../../contants/styles';
 import { showAlert } from '../../../platform/alert';
-import { openAudio, type AudioPlayer } from '../../../platform/audio';
 
-type Status = 'read' | 'wait' | 'reading' | 'stop' | 'reload';
-
-const looks: Record<Status, { text: string; icon: ComponentProps<typeof Ionicons>['name'] }> = {
+const looks: Record<Listening, { text: string; icon: ComponentProps<typeof Ionicons>['name'] }> = {
   read: { text: 'Nghe bài viết', icon: 'play' },
   wait: { text: 'Đang tải', icon: 'pause' },
   reading: { text: 'Dừng', icon: 'pause' },
@@ -25,45 +23,11 @@ export function ArticleAudioBar({ entry }: { entry: PersistentMap | undefined })
 }
 
 function AudioBar({ address }: { address: string }) {
-  const player = useRef<AudioPlayer>(undefined);
-  const [status, setStatus] = useState<Status>('read');
-  useEffect(() => () => player.current?.remove(), []);
-
-  const close = () => {
-    player.current?.remove();
-    player.current = undefined;
-  };
-  const open = () => {
-    setStatus('wait');
-    player.current = openAudio(address, {
-      onLoad: () => setStatus('reading'),
-      onEnd: () => setStatus('reload'),
-      onError: () => {
-        // The next press loads it anew.
-        close();
-        setStatus('read');
-        showAlert('Thông báo', 'Đã có lỗi khi đọc âm thanh');
-      },
-    });
-    player.current.play();
-  };
-  const press = () => {
-    if (status === 'wait') return;
-    if (!player.current) return open();
-    if (status === 'reading') player.current.pause();
-    else player.current.play();
-    setStatus(status === 'reading' ? 'stop' : 'reading');
-  };
-  const replay = () => {
-    player.current?.seek(0);
-    player.current?.play();
-    setStatus('reading');
-  };
-
+  const { status, open, press, replay } = useListening('reload', () => showAlert('Thông báo', 'Đã có lỗi khi đọc âm thanh'));
   const { text, icon } = looks[status];
   return (
     <View style={styles.bar}>
-      <ImageButton icon={icon} label={text} size={28} color={RED} onPress={press} />
+      <ImageButton icon={icon} label={text} size={28} color={RED} onPress={() => press(() => open(address))} />
       <AppText aria-hidden text={text} style={styles.text} />
       {(status === 'reading' || status === 'stop') && <ImageButton icon="reload" label="Nghe từ đầu" size={26} color={RED} onPress={replay} />}
     </View>

@@ -1,8 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheet, SheetOption } from '../../../base/components/BottomSheet';
+import { copyAndTell } from '../../../base/copyAndTell';
 import { tolm_red } from '../../../contants/styles';
-import { copyText } from '../../../platform/clipboard';
-import { showToast } from '../../../platform/toast';
 import { getMeId } from '../../../session/selectors';
 import { commentUiAction } from '../../actions';
 import type { Comment } from '../../types';
@@ -22,7 +21,7 @@ export function CommentActionSheet({ parentId, header, comment, onClose, onEdit 
   const isMine = useSelector(getMeId) === data.get('userId');
   const copy = () => {
     onClose();
-    void copyText(plainText(comment)).then(() => showToast('Đã sao chép'), () => showToast('Không sao chép được'));
+    void copyAndTell(plainText(comment));
   };
   const remove = () => {
     onClose();

@@ -1,9 +1,11 @@
 import { useState, type ReactElement } from 'react';
-import type { Id } from '../../../base/types';
+import { useSelector } from 'react-redux';
+import type { Id, RootState } from '../../../base/types';
 import type { Comment } from '../../types';
 import { CommentInput } from './CommentInput';
 import type { CommentPlaceProps } from './CommentItem';
 import { CommentList } from './CommentList';
+import { CommentsClosed, whyClosed } from './CommentsClosed';
 
 interface Props extends CommentPlaceProps {
   /** What the comments are about; it scrolls with them. */
@@ -18,10 +20,13 @@ interface Props extends CommentPlaceProps {
 /** What people say about an entry, and where one joins in. */
 export function CommentArea({ head, commentId, canWrite, showKeyBoard = false, ...place }: Props) {
   const [quote, setQuote] = useState<Comment>();
+  const closed = useSelector((state: RootState) => whyClosed(state, place.parentId));
+  const isOpen = canWrite && !closed;
   return (
     <>
-      <CommentList {...place} head={head} commentId={commentId} onReply={canWrite ? setQuote : undefined} />
-      {canWrite && <CommentInput {...place} key={place.parentId} showKeyBoard={showKeyBoard} quote={quote} onRemoveQuote={() => setQuote(undefined)} />}
+      <CommentList {...place} head={head} commentId={commentId} onReply={isOpen ? setQuote : undefined} />
+      {isOpen && <CommentInput {...place} key={place.parentId} showKeyBoard={showKeyBoard} quote={quote} onRemoveQuote={() => setQuote(undefined)} />}
+      {closed && <CommentsClosed parentId={place.parentId} reason={closed} />}
     </>
   );
 }

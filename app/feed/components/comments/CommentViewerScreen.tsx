@@ -2,11 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackHeader, ThemeBackground } from '../../../base/components';
-import type { RootState } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
 import { getHeadingColor } from '../../../session/selectors';
 import type { ScreenProps } from '../../../shell/navigation/types';
-import { entrySelector } from '../../selectors';
 import { useOffersReactions } from '../useOffersReactions';
 import { CommentArea } from './CommentArea';
 import { CommentReactionHeader } from './CommentReactionHeader';
@@ -17,9 +15,8 @@ export function CommentViewerScreen({ navigation, route }: ScreenProps<'CommentV
   const { backGroundColor, backGroundHeaderApp, backGroundTransparent } = useTheme();
   const color = useSelector(getHeadingColor);
   const offersReactions = useOffersReactions();
-  const takesComments = useSelector((state: RootState) => entrySelector.getSettings(state, entryId).get('disableComment') !== true);
   // What people say about the app is for reading, unless somebody asks to comment on it.
-  const canWrite = takesComments && (!gopy || showKeyBoard);
+  const canWrite = !gopy || showKeyBoard;
   return (
     <View style={[styles.screen, { backgroundColor: backGroundColor }]}>
       <ThemeBackground>

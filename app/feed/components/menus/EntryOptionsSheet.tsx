@@ -22,6 +22,7 @@ interface Props {
   groupId: Id;
   entryId: Id;
   onClose: () => void;
+  onRemove?: (() => void) | undefined;
   /** Called once the entry is among what the user keeps. */
   onSaved: () => void;
 }
@@ -34,13 +35,19 @@ const site = `${SSL ? 'https' : 'http'}://${HOST}`;
 /** Whether there is anything to offer: for groups that is known once the user's rights in them are. */
 export const hasEntryOptions = (state: RootState, groupId: Id) => groupId === getMeId(state) || Boolean(getPermissions(state, groupId));
 
+export const mayEditEntry = (state: RootState, groupId: Id, entryId: Id) => {
+  const meId = getMeId(state);
+  return groupId !== meId && (entrySelector.getUserId(state, entryId) === meId || new Set(getPermissions(state, groupId)).has(ENTRY.UPDATE));
+};
+
 /** What the user may do with an entry of a group. */
-export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props) {
+export function EntryOptionsSheet({ groupId, entryId, onClose, onRemove, onSaved }: Props) {
   const dispatch = useDispatch();
   const meId = useSelector(getMeId);
   const companyId = useSelector(getCompanyId);
   const permissions = useSelector((state: RootState) => getPermissions(state, groupId));
   const isMine = useSelector((state: RootState) => entrySelector.getUserId(state, entryId) === meId);
+  const mayEdit = useSelector((state: RootState) => mayEditEntry(state, groupId, entryId));
   const isPinned = useSelector((state: RootState) => hasPinSelector.isPinned(state, groupId, entryId));
   const isFollowed = useSelector((state: RootState) => entryFollowSelector.getField(state, entryId, 'followed') === true);
   const settings = useSelector((state: RootState) => entrySelector.getSettings(state, entryId));
@@ -62,7 +69,6 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props)
     );
   }
   const held = new Set(permissions);
-  const mayEdit = !isOwnPage && (isMine || held.has(ENTRY.UPDATE));
   const mayDelete = !isOwnPage && (isMine || held.has(ENTRY.DELETE));
   const mayPin = held.has(ENTRY.PIN);
 
@@ -84,10 +90,14 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onSaved }: Props)
     dispatch(uiState.updatePinEntry(groupId, entryId));
     dispatch(pinUi.pin(groupId, entryId, WITHOUT_END));
   };
+  const deleteEntry = () => {
+    dispatch(entryUiAction.remove(groupId, entryId, 'DeleteEntry'));
+    onRemove?.();
+  };
   const remove = () =>
     showAlert('Xóa bài viết', 'Bạn có chắc chắn muốn xóa bài viết này không ?', [
       { text: 'Hủy', style: 'cancel' },
-      { text: 'Xóa', style: 'destructive', onPress: choose(() => dispatch(entryUiAction.remove(groupId, entryId, 'DeleteEntry'))) },
+      { text: 'Xóa', style: 'destructive', onPress: choose(deleteEntry) },
     ]);
   const setSilent = (disableComment: boolean) => () =>
     dispatch(entryUi.entryConfig(groupId, entryId, JSON.stringify(settings.set('disableComment', disableComment))));

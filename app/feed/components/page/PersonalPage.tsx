@@ -6,9 +6,10 @@ import { useDispatch, useSelector } from 'react-redux';
 import {
   AppText, BackHeader, EntryLoadingPlaceholder, InfiniteList, PersistentVirtualList, ThemeBackground, type PagedListProps,
 } from '../../../base/components';
-import { useUser } from '../../../base/components/useUser';
-import type { Id, RootState } from '../../../base/types';
+import type { ActionCondition, Id, RootState } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
+import { userUi } from '../../../organisation/actions';
+import { usersSelector } from '../../../organisation/selectors';
 import { getCompanyId, getHeadingColor, getMeId } from '../../../session/selectors';
 import type { AppNavigation, ScreenProps } from '../../../shell/navigation/types';
 import { audienceUi, entryUiAction } from '../../actions';
@@ -17,6 +18,8 @@ import { getPageKey, hasEntrySelector } from '../../selectors';
 import { COLUMN } from '../column';
 import { FeedEntryItem } from '../FeedEntryItem';
 import { EntryFeedMenu } from '../menus/EntryFeedMenu';
+import { NotOpened } from '../NotOpened';
+import { useOpened } from '../useOpened';
 import { WriteButton } from '../WriteButton';
 import { PageHeader } from './PageHeader';
 import { WaitingEntries } from './WaitingEntries';
@@ -29,7 +32,8 @@ export function PersonalPage({ navigation, route }: ScreenProps<'BlogApp'>) {
   const companyId = useSelector(getCompanyId);
   const listKey = useSelector((state: RootState) => getPageKey(state, blogId));
   const searchParams = useMemo(() => ({ companyId }), [companyId]);
-  const name = useUser(blogId)?.getIn(['data', 'fullName']) as string | undefined;
+  const person = useSelector((state: RootState) => usersSelector.get(state, blogId))?.get('data');
+  const [asking, ask] = useOpened(useCallback((condition: ActionCondition) => userUi.get(blogId, condition), [blogId]));
   const dispatch = useDispatch();
   const isMine = useSelector(getMeId) === blogId;
   // New entries show whom they are for.
@@ -41,10 +45,11 @@ export function PersonalPage({ navigation, route }: ScreenProps<'BlogApp'>) {
       <ThemeBackground>
         <View style={styles.screen}>
           <SafeAreaView edges={['top']} style={[styles.bar, { backgroundColor: theme.backGroundHeaderApp }]}>
-            <BackHeader navigationApp={navigation} text={name ?? 'Trang cá nhân'} colorText={color} />
+            <BackHeader navigationApp={navigation} text={person?.get('fullName') ?? 'Trang cá nhân'} colorText={color} />
           </SafeAreaView>
+          {!person?.get('id') && <NotOpened asking={asking} onRetry={ask} />}
           {/* Without a company nobody's list can be named yet. */}
-          {Boolean(companyId) && (
+          {Boolean(person?.get('id') && companyId) && (
             <PagedEntries key={listKey} pageId={blogId} queryId={blogId} searchKey={listKey} searchParams={searchParams} limit={5} getListAction={entryUiAction.getTimeline} />
           )}
         </View>

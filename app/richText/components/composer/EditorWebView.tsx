@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { editorPageFolder } from '../../../platform/editorPage';
+import { editorPageFile } from '../../../platform/editorPage';
 import { WebView, type WebViewHandle } from '../../../platform/webView';
 import type { RichTextDocument } from '../../document';
 import type { AppFunctions, PageFunctions, PageUsers } from '../../editorPage';
 import { createPageBridge, type PageBridge } from '../../pageBridge';
 
-export const editorPage = { uri: `${editorPageFolder}index.html` };
+export const editorPage = { uri: editorPageFile };
 
 export type EditorBridge = PageBridge<AppFunctions, PageFunctions>;
 

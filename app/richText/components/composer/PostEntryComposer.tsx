@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { OnlineUserAvatar, TextButton, UserFullName } from '../../../base/components';
 import type { Id } from '../../../base/types';
-import { fontSizes } from '../../../contants/styles';
+import { fontSizes, tolm_blue } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
 import type { AnnouncementContent } from '../../../feed/types';
 import { log } from '../../../platform/log';
@@ -19,6 +19,7 @@ import { EditImage } from './EditImage';
 import { EditorWebView, type EditorHandle } from './EditorWebView';
 import { addPhotos, attachmentsOf, type EntryFile } from './files';
 import { MentionablePeople } from './MentionablePeople';
+import { MissingMedia } from './MissingMedia';
 import { areSameUsers, pageUsers } from './pageUsers';
 import { TagTreePicker } from './TagTreePicker';
 import { useMediaUpload } from './useMediaUpload';
@@ -65,7 +66,7 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
   const [tagIds, setTagIds] = useState(edited?.tagIds ?? []);
   const [files, setFiles] = useState(() => addPhotos(edited?.files ?? [], images));
   const [isFileListOpen, setFileListOpen] = useState(false);
-  const { upload, afterUploads, isWaiting } = useMediaUpload(editor);
+  const { upload, afterUploads, isUploading, isWaiting, missingNames, retry, drop } = useMediaUpload(editor);
   const isPosted = useRef(false);
 
   const post = useEffectEvent((document: RichTextDocument) => {
@@ -91,13 +92,15 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
             <UserFullName userId={userId} numberOfLines={1} style={styles.name} />
           </>
         )}
+        {isUploading && <ActivityIndicator color={tolm_blue} accessibilityLabel="Đang tải ảnh, phim lên" style={styles.atEnd} />}
         <TextButton
           text={isWaiting ? 'Đang tải ảnh…' : 'Đăng'}
           color="#000"
           onPress={() => afterUploads(() => editor?.invoke.tell('editorRequireContent'))}
-          style={styles.post}
+          style={!isUploading && styles.atEnd}
         />
       </View>
+      {missingNames !== '' && <MissingMedia names={missingNames} onRetry={retry} onDrop={drop} />}
       {WITH_TITLE.includes(entryType ?? 0) && (
         <TextInput
           multiline
@@ -125,7 +128,7 @@ const styles = StyleSheet.create({
   composer: { flex: 1 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingLeft: 12, paddingRight: 4 },
   name: { flex: 1, color: '#000', fontSize: fontSizes.large },
-  post: { marginLeft: 'auto' },
+  atEnd: { marginLeft: 'auto' },
   title: {
     height: 50, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#dadce0', paddingVertical: 10, paddingHorizontal: 12, color: '#000', fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.huge,
     textAlignVertical: 'top',

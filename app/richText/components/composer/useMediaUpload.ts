@@ -1,45 +1,98 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { generateUUID } from '../../../base/generateUUID';
+import type { Id } from '../../../base/types';
 import { uploadUi } from '../../../files/actions';
+import { showAlert } from '../../../platform/alert';
 import type { PhotoEntry } from '../../../platform/photos';
 import { showToast } from '../../../platform/toast';
 import type { UploadedFile } from '../../editorPage';
+import { mediaTypes } from '../../mediaTypes';
 import type { EditorHandle } from './EditorWebView';
+
+interface MediaFile extends PhotoEntry {
+  id: Id;
+  /** How its writer knows it: by the number that it was chosen with. */
+  name: string;
+}
+
+const namesOf = (files: MediaFile[]) => files.map(({ name }) => name).join(', ');
 
 /** Puts pictures and films into the text once they are stored, so that it refers to nothing that only this phone has. */
 export function useMediaUpload(editor: EditorHandle | null) {
   const dispatch = useDispatch();
+  const isOpen = useRef(false);
   const running = useRef(0);
   const next = useRef<() => void>(undefined);
+  const missing = useRef<MediaFile[]>([]);
+  const [isUploading, setUploading] = useState(false);
   const [isWaiting, setWaiting] = useState(false);
+  const [missingNames, setMissingNames] = useState('');
 
-  const finish = (run: (() => void) | undefined) => {
-    next.current = undefined;
-    setWaiting(false);
-    run?.();
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+
+  const count = (change: 1 | -1) => {
+    running.current += change;
+    setUploading(running.current > 0);
   };
-  const upload = (photos: PhotoEntry[]) => {
-    const files = photos.map((photo) => ({ ...photo, id: generateUUID() }));
-    running.current += 1;
+  const setNext = (run?: () => void) => {
+    next.current = run;
+    setWaiting(run !== undefined);
+  };
+  const setMissing = (files: MediaFile[]) => {
+    missing.current = files;
+    setMissingNames(namesOf(files));
+  };
+
+  function send(files: MediaFile[]) {
+    count(1);
     dispatch(uploadUi.upload(undefined, files, {
-      finishUpload(stored, failed) {
-        for (const file of Object.values(stored)) if (file.data) editor?.invoke.tell('editorInsertImage', file as unknown as UploadedFile);
-        running.current -= 1;
-        if (failed.length > 0) {
-          // By the numbers that they were chosen with.
-          const places = files.flatMap(({ id }, index) => (failed.some(({ offlineId }) => offlineId === id) ? [index + 1] : []));
-          showToast(`Chưa tải lên được ảnh hoặc phim số ${places.join(', ')}. Hãy chọn lại.`, { duration: 'long' });
-          finish(undefined);
-        } else if (running.current === 0) finish(next.current);
+      finishUpload(stored) {
+        if (!isOpen.current) return;
+        const recordOf = ({ id }: MediaFile) => Object.values(stored).find(({ data }) => data?.offlineId === id);
+        // As they were chosen, whichever was stored first.
+        for (const record of files.map(recordOf)) if (record) editor?.invoke.tell('editorInsertImage', record as unknown as UploadedFile);
+        count(-1);
+        setMissing([...missing.current, ...files.filter((file) => !recordOf(file))]);
+        const run = next.current;
+        if (running.current > 0 || !run) return;
+        setNext(undefined);
+        afterUploads(run);
       },
     }));
+  }
+
+  function upload(photos: PhotoEntry[]) {
+    const files = photos.map((photo, index) => ({ ...photo, id: generateUUID(), name: `${photo.type.startsWith('video/') ? 'phim' : 'ảnh'} số ${index + 1}` }));
+    const refused = files.filter(({ type }) => !mediaTypes.has(type));
+    if (refused.length > 0) showToast(`Không chèn được ${namesOf(refused)}. Nội dung chỉ nhận ảnh PNG, JPEG và phim MP4, 3GP.`, { duration: 'long' });
+    const accepted = files.filter((file) => !refused.includes(file));
+    if (accepted.length > 0) send(accepted);
+  }
+
+  const drop = () => setMissing([]);
+  const retry = () => {
+    send(missing.current);
+    drop();
   };
-  /** Runs at once, or when the last is stored; not if one fails, so that its writer can decide. */
-  const afterUploads = (run: () => void) => {
-    if (running.current === 0) return run();
-    next.current = run;
-    setWaiting(true);
-  };
-  return { upload, afterUploads, isWaiting };
+  /** Runs at once, or when the last is stored. Whether to go on without those that failed is for the writer to say. */
+  function afterUploads(run: () => void) {
+    if (running.current > 0) return setNext(run);
+    if (missing.current.length === 0) return run();
+    showAlert(`Chưa tải lên được ${namesOf(missing.current)}`, 'Bạn có muốn đăng bài mà không có phần này?', [
+      { text: 'Viết tiếp', style: 'cancel' },
+      { text: 'Thử lại', onPress: () => {
+        retry();
+        setNext(run);
+      } },
+      { text: 'Đăng luôn', onPress: () => {
+        drop();
+        run();
+      } },
+    ]);
+  }
+  return { upload, afterUploads, isUploading, isWaiting, missingNames, retry, drop };
 }

@@ -8,32 +8,31 @@ import { colorOr } from './runStyles';
 
 /** A narrower column can't be read; the table then scrolls sideways. */
 const NARROWEST = 72;
+const PADDING = 6;
+const BORDER = 1;
+const LINE = '#8e8e8e80';
 
 export function BodyTable({ blocks, widthContainer = ROOM, ...rest }: RichTextBodyProps & { blocks: RichTextBlock[] }) {
   const theme = useTheme();
   const rows = tableRows(blocks);
   const columns = Math.max(...rows.map((cells) => cells.reduce((sum, cell) => sum + cell.columns, 0)));
+  const spare = Math.max(widthContainer - NARROWEST * columns - BORDER, 0);
   return (
     <ScrollView horizontal>
-      <View style={[styles.table, { width: Math.max(widthContainer, NARROWEST * columns) }]}>
+      <View style={styles.table}>
         {rows.map((cells, row) => (
           <View key={row} style={styles.row}>
-            {cells.map(({ column, columns: span, width, color, blocks: lines }) => (
-              <View
-                key={column}
-                style={[
-                  styles.cell,
-                  // All rows share what is left in the same way, so their columns stand below each other.
-                  { flexBasis: NARROWEST * span, flexGrow: width || span, backgroundColor: colorOr(color) },
-                  lines.length === 0 && styles.continued,
-                ]}
-              >
-                {/* Cells are coloured for black letters. */}
-                <ThemeContext value={colorOr(color) ? themePalettes.light : theme}>
-                  {lines.length > 0 && <BodyBlocks {...rest} widthContainer={NARROWEST * span} blocks={plain(lines)} />}
-                </ThemeContext>
-              </View>
-            ))}
+            {cells.map(({ column, columns: span, share, color, blocks: lines }) => {
+              const width = NARROWEST * span + spare * share;
+              return (
+                <View key={column} style={[styles.cell, { width, backgroundColor: colorOr(color) }, lines.length === 0 && styles.continued]}>
+                  {/* Cells are coloured for black letters. */}
+                  <ThemeContext value={colorOr(color) ? themePalettes.light : theme}>
+                    {lines.length > 0 && <BodyBlocks {...rest} widthContainer={width - 2 * PADDING} blocks={plain(lines)} />}
+                  </ThemeContext>
+                </View>
+              );
+            })}
           </View>
         ))}
       </View>
@@ -45,8 +44,8 @@ export function BodyTable({ blocks, widthContainer = ROOM, ...rest }: RichTextBo
 const plain = (blocks: RichTextBlock[]) => blocks.map((block) => ({ ...block, data: {} }));
 
 const styles = StyleSheet.create({
-  table: { borderWidth: 0.5, borderColor: '#8e8e8e80' },
+  table: { alignSelf: 'flex-start', borderRightWidth: BORDER, borderBottomWidth: BORDER, borderColor: LINE },
   row: { flexDirection: 'row' },
-  cell: { minWidth: NARROWEST, padding: 6, borderWidth: 0.5, borderColor: '#8e8e8e80' },
+  cell: { padding: PADDING, borderTopWidth: BORDER, borderLeftWidth: BORDER, borderColor: LINE },
   continued: { borderTopWidth: 0 },
 });

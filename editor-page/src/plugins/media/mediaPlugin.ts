@@ -3,16 +3,15 @@ import { EditorState, selectedBlock } from '../../engine';
 import type { EditorAccess, EditorPlugin } from '../../host/plugin';
 import { DRAG_MARK, MediaBlock } from './MediaBlock';
 import { MediaFocus } from './MediaFocus';
-import { mediaOf, moveMedia, removeMedia, writeBehind } from './operations';
+import { isMediaSelected, mediaOf, moveMedia, removeMedia, writeBehind } from './operations';
 
 /** Draws pictures and films, each in a paragraph of its own, and lets them be handled as a whole. */
 export function mediaPlugin(): EditorPlugin {
   const focus = new MediaFocus();
   let access: EditorAccess;
 
-  const isSelected = (state: EditorState) => state.getSelection().isCollapsed() && mediaOf(state.getCurrentContent(), selectedBlock(state)) !== undefined;
   const edit = (state: EditorState, change: (state: EditorState) => EditorState) => {
-    if (!isSelected(state)) return 'not-handled';
+    if (!isMediaSelected(state)) return 'not-handled';
     access.setEditorState(change(state));
     return 'handled';
   };
@@ -47,6 +46,8 @@ export function mediaPlugin(): EditorPlugin {
       if (isLetter && edit(access.getEditorState(), (state) => writeBehind(state, event.key)) === 'handled') event.preventDefault();
       return undefined;
     },
+    /** What comes from no key, such as a word from an input method. */
+    handleBeforeInput: (text, state) => edit(state, () => writeBehind(state, text)),
     handleKeyCommand: (command, state) => (/^(?:backspace|delete)/.test(command) ? edit(state, removeMedia) : 'not-handled'),
     /** The app uploads files; here only the caret goes where they were dropped. */
     handleDroppedFiles(selection) {

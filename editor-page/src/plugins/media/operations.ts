@@ -13,6 +13,9 @@ export function mediaOf(content: ContentState, block: ContentBlock | undefined) 
   return entity && (type === entityTypes.image || type === entityTypes.video) ? { type, data: entity.getData() as Record<string, unknown> } : undefined;
 }
 
+export const isMediaSelected = (state: EditorState) =>
+  state.getSelection().isCollapsed() && mediaOf(state.getCurrentContent(), selectedBlock(state)) !== undefined;
+
 /** An empty line in its place, where something has to stay. */
 function removeBlock(content: ContentState, key: string): ContentState {
   const blocks = content.getBlocksAsArray();
@@ -31,7 +34,7 @@ export function removeMedia(state: EditorState): EditorState {
   const blocks = changed.getBlocksAsArray();
   const isKept = blocks.length === content.getBlocksAsArray().length;
   const next = isKept || !before || !isSameCell(before, block) || before.getType() === 'atomic' ? blocks[Math.min(place, blocks.length - 1)]! : blocks[place - 1]!;
-  return EditorState.forceSelection(push(state, changed, 'remove-range'), rangeIn(next.getKey(), next === blocks[place - 1] ? next.getLength() : 0));
+  return push(state, changed, 'remove-range', rangeIn(next.getKey(), next === blocks[place - 1] ? next.getLength() : 0));
 }
 
 /** A paragraph behind the picture, to write on. */
@@ -41,8 +44,11 @@ export function writeBehind(state: EditorState, text = ''): EditorState {
   const line = emptyLine(lineData(block));
   const withLine = spliceBlocks(content, content.getBlocksAsArray().indexOf(block) + 1, 0, [line]);
   const changed = text ? Modifier.insertText(withLine, rangeIn(line.getKey(), 0), text) : withLine;
-  return EditorState.forceSelection(push(state, changed, 'insert-fragment'), rangeIn(line.getKey(), text.length));
+  return push(state, changed, 'insert-fragment', rangeIn(line.getKey(), text.length));
 }
+
+/** For what is to be inserted: it would take the place of a selected picture. */
+export const leaveMedia = (state: EditorState) => (isMediaSelected(state) ? writeBehind(state) : state);
 
 export function moveMedia(state: EditorState, key: string, target: SelectionState): EditorState {
   const content = state.getCurrentContent();
@@ -51,7 +57,7 @@ export function moveMedia(state: EditorState, key: string, target: SelectionStat
   const removed = removeBlock(content, key);
   if (!removed.getBlockForKey(target.getStartKey())) return state;
   const moved = insertAtomic(EditorState.acceptSelection(EditorState.set(state, { currentContent: removed }), target), entityKey);
-  return EditorState.forceSelection(push(state, moved.getCurrentContent(), 'move-block'), moved.getSelection());
+  return push(state, moved.getCurrentContent(), 'move-block', moved.getSelection());
 }
 
 export function changeMedia(state: EditorState, key: string, change: Record<string, unknown>): EditorState {
@@ -60,7 +66,7 @@ export function changeMedia(state: EditorState, key: string, change: Record<stri
   if (!media) return state;
   const changed = content.createEntity(media.type, 'IMMUTABLE', { ...media.data, ...change });
   const withEntity = Modifier.applyEntity(changed, rangeIn(key, 0, 1), changed.getLastCreatedEntityKey());
-  return EditorState.forceSelection(push(state, withEntity, 'change-block-data'), rangeIn(key, 0));
+  return push(state, withEntity, 'change-block-data', rangeIn(key, 0));
 }
 
 /** In per cent of the text's width. */

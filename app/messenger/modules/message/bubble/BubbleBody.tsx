@@ -1,13 +1,15 @@
 import { useContext } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { isVideo, readFiles } from '../../../../base/components/files/files';
+import { AttachedFiles } from '../../../../base/components/files/AttachedFiles';
+import { isMedium, isVideo, readFiles } from '../../../../base/components/files/files';
 import { PhotoGrid } from '../../../../base/components/files/PhotoGrid';
+import { useAttachedFiles } from '../../../../base/components/files/useAttachedFiles';
 import { rightClickMenu, ShowMenuContext, useLongPressMenu } from '../../../../base/components/longPressMenu';
 import { OptionsButton } from '../../../../base/components/OptionsButton';
 import { MessageReactionSummary } from '../../../../base/components/reactions/MessageReactionSummary';
 import type { Id } from '../../../../base/types';
 import { fontSizes } from '../../../../contants/styles';
-import { isLike } from '../../../messageText';
+import { isLike, messageText } from '../../../messageText';
 import { quotedData } from '../../../quotes';
 import type { Message } from '../../../types';
 import { TextMessage } from '../text/TextMessage';
@@ -42,15 +44,21 @@ export function BubbleBody({ message, isMe, colorThread, shape, fill, color, lin
   const data = message.get('data');
   const type = data.get('type');
   const isText = type === 'text' || type === 'link';
-  const isBare = type === 'photo' || (isText && isLike(data)) || (type === 'file' && readFiles(data).every(isVideo));
+  const attached = useAttachedFiles(data.get('id'));
+  const hasFiles = isText && attached.length > 0;
+  const hasWords = isText && !(hasFiles && messageText(data) === '');
+  const author = { userId: data.get('senderId'), time: data.get('createdDate') };
+  const isBare = type === 'photo' || (isText && isLike(data)) || (type === 'file' && readFiles(data).every(isVideo))
+    || (hasFiles && !hasWords && attached.every(isMedium));
   const hasMenu = !(isText && isInactive);
   return (
     <View style={[styles.row, isMe && styles.rowOfMe, quotedData(data) && styles.belowQuote]} {...rightClickMenu(hasMenu ? showMenu : undefined)}>
       <View style={[styles.bubble, style]}>
         <View style={[styles.content, !isBare && [shape, { backgroundColor: fill }]]}>
-          {type === 'photo' && <PhotoGrid photos={readFiles(data)} author={{ userId: data.get('senderId'), time: data.get('createdDate') }} isAtEnd={isMe} />}
+          {type === 'photo' && <PhotoGrid photos={readFiles(data)} author={author} isAtEnd={isMe} />}
           {type === 'file' && <MessageAttachments data={data} {...{ isMe, colorThread, shape, color }} />}
-          {isText && <TextArea {...{ message, colorThread, color, linkColor, isInactive, isBare }} />}
+          {hasWords && <TextArea {...{ message, colorThread, color, linkColor, isInactive, isBare }} />}
+          {hasFiles && <View style={!isBare && styles.files}><AttachedFiles parentId={data.get('id')} author={author} color={color} /></View>}
         </View>
         <MessageReactionSummary messageId={data.get('id')} stylePostion={styles.reactions} />
       </View>
@@ -85,6 +93,7 @@ const styles = StyleSheet.create({
   content: { overflow: 'hidden' },
   text: { paddingHorizontal: 12, paddingVertical: 8, cursor: 'auto' },
   bare: { padding: 4, cursor: 'auto' },
+  files: { paddingHorizontal: 12, paddingBottom: 8 },
   // Over the bubble's edge, with its own room below.
   reactions: { alignSelf: 'flex-end', marginTop: -5, marginRight: 4 },
 });

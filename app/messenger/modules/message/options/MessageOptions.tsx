@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { readFiles } from '../../../../base/components/files/files';
 import { savePhotos } from '../../../../base/components/files/savePhotos';
+import { copyAndTell } from '../../../../base/copyAndTell';
 import type { Id, RootState } from '../../../../base/types';
 import { tolm_red } from '../../../../contants/styles';
-import { copyText } from '../../../../platform/clipboard';
 import { showToast } from '../../../../platform/toast';
 import type { AppNavigation } from '../../../../shell/navigation/types';
 import { messageUI } from '../../../actions';
@@ -39,7 +39,7 @@ export function MessageOptions({ type, threadId, messageId, message, senderId, c
     void act();
   };
   const share = (target: OtherApp) => choose(() => onHandleShareOtherApp(target, message));
-  const copy = () => copyText(copiedText).then(() => showToast('Đã sao chép'), () => showToast('Không sao chép được'));
+  const copy = () => copyAndTell(copiedText);
   const save = async () => {
     if (await savePhotos(photos)) showToast('Đã Lưu');
   };

@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** Pages side by side, to be swiped. Each is built when it first comes into sight. */
-export function TagPages({ count, index, onChange, renderPage }: Props) {
+export function TabPages({ count, index, onChange, renderPage }: Props) {
   const scroll = useRef<ScrollView>(null);
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [[first, last], setInSight] = useState([index, index]);

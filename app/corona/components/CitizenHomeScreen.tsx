@@ -1,0 +1,94 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useState, type ComponentProps } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { AppText, MediumText } from '../../base/components/AppText';
+import { useToday } from '../../base/components/useToday';
+import { lunarDateOf } from '../../base/lunarDate';
+import { getWeekdayName } from '../../base/weekdays';
+import { weatherAction } from '../../managerment/actions';
+import { kelvinToC } from '../../managerment/kelvinToC';
+import { HomeAppGrid } from '../../overview/components/AppGrid';
+import { TINH, lat, lon } from '../../settings/editions';
+import type { AppNavigation } from '../../shell/navigation/types';
+
+const HOUR = 3_600_000;
+const twoDigits = (part: number) => String(part).padStart(2, '0');
+
+/** What every day begins with: the date by both calendars, the weather, and the mini apps. */
+export function CitizenHomeScreen({ navigationApp }: { navigationApp: AppNavigation }) {
+  const date = useToday();
+  const { year, month, day } = date;
+  const lunar = lunarDateOf(date);
+  const amlich = `${twoDigits(lunar.day)}/${twoDigits(lunar.month)}`;
+  const actualTemperature = useTemperature();
+  return (
+    <>
+      <View style={styles.band}>
+        <BandItem
+          icon="calendar"
+          first={getWeekdayName(new Date(year, month - 1, day))}
+          second={`${day}/${month}/${year}`}
+          onPress={() => navigationApp.navigate('CalendarScreen')}
+        />
+        <View style={styles.line} />
+        <BandItem icon="moon" first="Âm lịch" second={amlich} onPress={() => navigationApp.navigate('TuviScreen', { date, amlich })} />
+        <View style={styles.line} />
+        <BandItem
+          icon="partly-sunny"
+          first={`${actualTemperature ?? '–'}°C`}
+          second={TINH}
+          onPress={() => navigationApp.navigate('WeatherScreen')}
+        />
+      </View>
+      <HomeAppGrid navigation={navigationApp} textStyle={styles.label} />
+    </>
+  );
+}
+
+/** In the edition's province, asked for every hour. Nothing until the first answer; a failure changes nothing. */
+function useTemperature() {
+  const dispatch = useDispatch();
+  const [temperature, setTemperature] = useState<string>();
+  useEffect(() => {
+    let isShown = true;
+    const ask = () => dispatch(weatherAction.getCurrent({ lat, lon }, (answer) => {
+      const kelvin = answer?.main?.temp;
+      if (isShown && typeof kelvin === 'number') setTemperature(kelvinToC(kelvin));
+    }));
+    ask();
+    const timer = setInterval(ask, HOUR);
+    return () => {
+      isShown = false;
+      clearInterval(timer);
+    };
+  }, [dispatch]);
+  return temperature;
+}
+
+interface BandItemProps {
+  icon: ComponentProps<typeof Ionicons>['name'];
+  first: string;
+  second: string;
+  onPress: () => void;
+}
+
+const BandItem = ({ icon, first, second, onPress }: BandItemProps) => (
+  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.item, pressed && styles.pressed]}>
+    <Ionicons name={icon} size={24} color="#fff" />
+    <View style={styles.texts}>
+      <MediumText text={first} numberOfLines={1} style={styles.text} />
+      <AppText text={second} numberOfLines={1} style={styles.text} />
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  band: { flexDirection: 'row', alignItems: 'center', minHeight: 60, margin: 12, borderRadius: 12, backgroundColor: 'rgba(255,255,255,0.4)' },
+  item: { flexGrow: 1, flexShrink: 1, minHeight: 60, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 4 },
+  pressed: { opacity: 0.6 },
+  texts: { flexShrink: 1 },
+  text: { color: '#fff', fontSize: 12 },
+  line: { width: StyleSheet.hairlineWidth, height: 32, backgroundColor: '#fff' },
+  label: { color: '#000', fontSize: 14 },
+});

@@ -1,5 +1,0 @@
-export {
-  notBuilt as getCalendarSagas,
-  notBuilt as getMapPointCitizenSaga,
-  notBuilt as getMapPointSaga,
-} from '../base/notBuilt';

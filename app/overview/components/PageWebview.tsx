@@ -1,0 +1,119 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { AppText } from '../../base/components/AppText';
+import { BackHeader } from '../../base/components/BackHeader';
+import { PageView } from '../../base/components/PageView';
+import { useBackKey } from '../../base/components/useBackKey';
+import type { RootState } from '../../base/types';
+import { positionRationale } from '../../citizen/ownPosition';
+import { showAlert } from '../../platform/alert';
+import { requestPermission } from '../../platform/permissions';
+import { currentPosition } from '../../platform/position';
+import type { WebViewHandle } from '../../platform/webView';
+import { updateAppIdSelected, updateSearchKeyWebAppSelected } from '../../session/actions';
+import { getAppIdSelected, getSearchKeyWebAppSelected, getTokenSSO } from '../../session/selectors';
+import { settings } from '../../settings';
+import { nameApp } from '../../settings/editions';
+import type { ScreenProps } from '../../shell/navigation/types';
+import { isUnder, sharedDomain, signInScript } from '../ssoCookie';
+
+const [colour, ground] = nameApp === 'congdangulve' ? ['#3f51b5', '#fff'] : ['#fff', '#072f5b'];
+
+/** A web app of others, which may learn who and where the user is. */
+export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
+  const { uri, header = '', tokenSSO: needsCookie, appId } = route.params;
+  const view = useRef<WebViewHandle>(null);
+  const page = useRef({ url: uri, canGoBack: false });
+  const url = useWithPosition(uri);
+  const store = useStore<RootState>();
+  useSelectedApp(appId);
+  useSearchWords((words) => uri !== '#' && view.current?.postMessage(words));
+
+  useBackKey(() => {
+    const { url: shown, canGoBack } = page.current;
+    if (canGoBack && shown.startsWith(settings.partnerSite)) view.current?.goBack();
+    else navigation.goBack();
+  });
+  /** Only pages of the site that was asked for learn who is signed in, wherever its links lead. */
+  const signIn = (shown: string) => {
+    const [token, domain] = [getTokenSSO(store.getState()), sharedDomain(uri)];
+    return token && domain && isUnder(domain, shown) ? signInScript(token, domain) : undefined;
+  };
+
+  return (
+    <SafeAreaView style={[styles.screen, { backgroundColor: ground }]}>
+      <StatusBar barStyle="light-content" />
+      <BackHeader navigationApp={navigation} text={header} colorText={colour} styleHeader={styles.bar} />
+      {uri === '#' ? (
+        <View style={styles.notice}>
+          <AppText
+            text="Yêu cầu truy cập tính năng này đã được chuyển tới quản trị. Vui lòng thử lại sau."
+            style={styles.noticeText}
+          />
+        </View>
+      ) : (
+        <PageView
+          ref={view}
+          uri={url}
+          title={header || 'Trang web'}
+          script={needsCookie ? signIn : undefined}
+          onNavigation={(next) => void (page.current = next)}
+        />
+      )}
+    </SafeAreaView>
+  );
+}
+
+/** The address with the user's position, once that is known, where it asks for it. */
+function useWithPosition(uri: string) {
+  const [url, setUrl] = useState(uri);
+  useEffect(() => {
+    if (!uri.includes('{location}')) return undefined;
+    let isShown = true;
+    const fill = async () => {
+      if (!(await requestPermission('position', positionRationale).catch(() => false))) return;
+      try {
+        const { latitude, longitude } = await currentPosition();
+        if (isShown) setUrl(uri.replace('{location}', `${latitude},${longitude}`));
+      } catch {
+        if (isShown) showAlert('Lỗi', 'Vui lòng bật định vị để sử dụng tính năng này');
+      }
+    };
+    void fill();
+    return () => void (isShown = false);
+  }, [uri]);
+  return url;
+}
+
+/** While its page is open, an app is the selected one; afterwards the one before it is again. */
+function useSelectedApp(appId: string | undefined) {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  useEffect(() => {
+    const before = getAppIdSelected(store.getState());
+    const select = (id: string | undefined) => requestAnimationFrame(() => {
+      dispatch(updateAppIdSelected(id));
+      dispatch(updateSearchKeyWebAppSelected());
+    });
+    select(appId);
+    return () => void select(before);
+  }, [dispatch, store, appId]);
+}
+
+/** Hands on what the user asks the page in front to search for. */
+function useSearchWords(onWords: (words: string) => void) {
+  const words = useSelector(getSearchKeyWebAppSelected);
+  const tell = useEffectEvent(onWords);
+  useEffect(() => {
+    if (words) tell(words);
+  }, [words]);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  bar: { height: 56 },
+  notice: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: '#fff' },
+  noticeText: { color: '#000', fontSize: 18, lineHeight: 26, textAlign: 'center' },
+});

@@ -1,0 +1,93 @@
+import { StackActions } from '@react-navigation/native';
+import { lazy, Suspense, useState, type ComponentType } from 'react';
+import { useStore, useSelector } from 'react-redux';
+import { dial } from '../../base/components/dial';
+import { logFailure } from '../../base/logFailure';
+import type { Id, PersistentMap, RootState } from '../../base/types';
+import { appSelectors } from '../../organisation/selectors';
+import { isIOS } from '../../platform/app';
+import { openAddress } from '../../platform/openAddress';
+import { getMeId } from '../../session/selectors';
+import type { AppNavigation } from '../../shell/navigation/types';
+import { convertURI } from '../convertURI';
+import { appLinkSelectors } from '../selectors';
+import { readTileAction, type TileAction } from '../tileAction';
+import { openOtherApp } from './openOtherApp';
+import { reportPhoto, takeOrChoosePhoto } from './takePhoto';
+
+const VoiceAssistantModal = lazy(async () => ({ default: (await import('./VoiceAssistantModal')).VoiceAssistantModal }));
+
+export interface TileProps {
+  app: PersistentMap;
+  onPress: () => void;
+}
+
+interface ActionProps {
+  appId: Id;
+  navigation: AppNavigation;
+}
+
+/** Gives a mini app's tile what its address says that a press does. */
+export function withAppAction<Props extends TileProps>(Tile: ComponentType<Props>) {
+  return function AppWithAction({ appId, navigation, ...rest }: Omit<Props, keyof TileProps> & ActionProps) {
+    const app = useSelector((state: RootState) => appSelectors.get(state, appId));
+    const store = useStore<RootState>();
+    const [showModalVoice, setShowModalVoice] = useState(false);
+    if (!app) return null;
+
+    const name = String(app.getIn(['data', 'name']) ?? '');
+    const press = () => {
+      const action = readTileAction(String(app.getIn(['data', 'url']) ?? ''), { isIOS });
+      const state = store.getState();
+      if (action?.does === 'listen') setShowModalVoice(true);
+      else if (action) act(action, { appId, name, navigation, fill: (address) => convertURI(address, appLinkSelectors.getData(state, getMeId(state))) });
+    };
+    return (
+      <>
+        <Tile {...(rest as unknown as Props)} app={app} onPress={press} />
+        {showModalVoice && (
+          <Suspense fallback={null}>
+            <VoiceAssistantModal navigation={navigation} onToggleModalVoice={() => setShowModalVoice(false)} />
+          </Suspense>
+        )}
+      </>
+    );
+  };
+}
+
+interface Pressed {
+  appId: Id;
+  name: string;
+  navigation: AppNavigation;
+  fill: (address: string) => string;
+}
+
+function act(action: TileAction, { appId, name, navigation, fill }: Pressed) {
+  const list = { header: name, appId };
+  switch (action.does) {
+    case 'reportPhoto':
+      return reportPhoto(navigation);
+    case 'readText':
+      return takeOrChoosePhoto({ onPhoto: (response) => navigation.navigate('ReadText', { response }) }, { base64: true });
+    case 'openApp':
+      return openOtherApp(action, name);
+    case 'listApps':
+      return navigation.navigate('ListApp', list);
+    case 'listAppsOnTop':
+      return navigation.dispatch(StackActions.push('ListApp', list));
+    case 'call':
+      return dial(action.number, 'Không có số điện thoại hợp lệ. Vui lòng thử lại sau');
+    case 'openLink':
+      return void openAddress(action.address).catch((error: unknown) => logFailure('opening a link', error));
+    case 'openPage': {
+      const { address, needsCookie, isTemplate } = action;
+      return navigation.navigate('PageWebview', {
+        appId,
+        header: isTemplate ? name.replace('\n', ' ') : name,
+        uri: isTemplate ? fill(address) : address,
+        ...(isTemplate && { statusbar: true }),
+        ...(needsCookie && { tokenSSO: true }),
+      });
+    }
+  }
+}

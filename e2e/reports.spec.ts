@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test';
+import type { LocalService } from '../local-service';
+import { expect, openAs, test } from './fixtures';
+import { stumblingBlocks } from './steps';
+
+const GROUP = '700003';
+const PICTURES = ['app/contants/styles/pictures/appIcon.png', 'docs/home.png'];
+
+test.beforeEach(async ({ page }) => {
+  await openAs(page, '100');
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+});
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const posts = ({ requests }: LocalService) => requests.filter(({ method, path }) => method === 'POST' && path === `/${GROUP}/entries`);
+
+async function attach(page: Page, pictures: string[]) {
+  await press(page, 'Ảnh/Video');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Chọn ảnh, phim');
+  await (await chooser).setFiles(pictures);
+  await press(page, 'Chèn');
+  await expect(page.getByRole('button', { name: /^Tệp đính kèm/ })).toHaveCount(pictures.length);
+}
+
+test('a citizen’s report reaches the officials once, with its photos, and the next form knows who writes', async ({ page, browser, service }) => {
+  await page.goto(`/Feedback/${GROUP}/feedback`);
+  await press(page, 'Gửi ý kiến');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  expect(await stumblingBlocks(page)).toEqual([]);
+  await page.getByLabel('Họ tên').fill('Nguyễn Thị Mai');
+  await press(page, 'Lĩnh vực');
+  await press(page, 'Chiếu sáng');
+  await page.getByLabel('Nội dung góp ý').fill('Đèn đường <b>không</b> sáng');
+  await attach(page, PICTURES);
+  await expect(page.getByRole('button', { name: /^Địa điểm: .*Bình An/ })).toBeVisible();
+  await page.getByRole('button', { name: 'Gửi ý kiến' }).evaluate((button) => [1, 2, 3].forEach(() => (button as HTMLElement).click()));
+  await expect(page.getByText('Đã gửi phản ánh')).toBeVisible();
+  expect(posts(service)).toHaveLength(1);
+
+  const official = await (await browser.newContext({ baseURL: service.url })).newPage();
+  await openAs(official, '101');
+  await expect(official.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await official.goto(`/tabList/${GROUP}`);
+  await official.getByText('Chiếu sáng', { exact: true }).first().click();
+  await expect(official.getByText('Đèn đường <b>không</b> sáng')).toBeVisible();
+  await expect(official.getByRole('button', { name: 'Ảnh 2' }).first()).toBeVisible();
+
+  await page.goto(`/Feedback/${GROUP}/vesinh`);
+  await expect(page.getByLabel('Họ tên')).toHaveValue('Nguyễn Thị Mai');
+});
+
+test('a report that doesn’t get through is told of, and after a reload a tap sends it with its photos', async ({ page, service }) => {
+  await page.goto(`/Feedback/${GROUP}/other`);
+  await page.getByLabel('Nội dung phản ánh').fill('Ồn ào cả đêm');
+  await attach(page, PICTURES);
+  const restore = service.interfere({ path: /^\/dir\// }, { status: 500 });
+  await press(page, 'Gửi ý kiến');
+  await expect(page.getByText(/Phản ánh chưa được gửi/)).toBeVisible();
+  restore();
+  await page.goto('/PhanAnhNDScreen');
+  await page.getByText('Bài viết gửi lỗi, nhấp để gửi lại').first().click();
+  await expect.poll(() => posts(service).map(({ body }) => Object.keys((body as any).Attachment).length)).toEqual([2]);
+});
+
+test('the field in use stays in view when the keyboard takes half of the window', async ({ page }) => {
+  await page.goto(`/Feedback/${GROUP}/nhiembenh`);
+  const field = page.getByLabel('Số người có cùng triệu chứng');
+  await field.click();
+  await page.setViewportSize({ width: 412, height: 500 });
+  await expect(field).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('button', { name: 'Gửi ý kiến' })).toBeInViewport({ ratio: 1 });
+});
