@@ -7,7 +7,8 @@ import { print, spread, type Timing } from './timing';
 const OPENINGS = 5;
 const SLOWDOWN = 4;
 /** Where a finger goes, again and again: along and across the town. */
-const STROKES = [[-300, 0], [0, -500], [300, 0], [0, 500], [-250, -400], [250, 400]];
+const STROKES = [[-180, 0], [0, -350], [180, 0], [0, 350], [-150, -300], [150, 300]] as const;
+const STEPS = 30;
 
 execFileSync('node', ['scripts/bundle.mjs', 'web'], { stdio: 'inherit' });
 const service = await startLocalService({ port: 0, clientDir: 'dist/web' });
@@ -57,12 +58,22 @@ await page.evaluate(() => {
   Object.assign(window, { frames });
 });
 const takeFrames = () => page.evaluate(() => (window as unknown as { frames: number[] }).frames.splice(0));
+const placeOfMap = () => page.locator('.leaflet-map-pane').evaluate((pane) => (pane as HTMLElement).style.transform);
+const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0) =>
+  device.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x, y }] });
 const frames: number[] = [];
-for (const [xDistance, yDistance] of STROKES) {
+for (const [right, down] of STROKES) {
   await page.waitForTimeout(500);
+  const before = await placeOfMap();
   await takeFrames();
-  await device.send('Input.synthesizeScrollGesture', { x: 206, y: 480, xDistance, yDistance, speed: 900, gestureSourceType: 'touch' });
+  await touch('touchStart', 206, 480);
+  for (let step = 1; step <= STEPS; step++) {
+    await touch('touchMove', 206 + (right * step) / STEPS, 480 + (down * step) / STEPS);
+    await page.waitForTimeout(14);
+  }
   frames.push(...(await takeFrames()));
+  await touch('touchEnd');
+  if ((await placeOfMap()) === before) throw new Error('The map stayed where it was');
 }
 
 const timings: Timing[] = [{ name: 'from the press to the whole map', ...spread(openings), aim: 1000 }];

@@ -110,7 +110,7 @@ test('nobody writes for nothing: an empty text stays, and one that fails is mark
   await page.keyboard.type('Không mất');
   const restore = service.interfere({ method: 'POST', path: `/${GROUP}/entries` }, { status: 500 });
   await press(page, 'Đăng');
-  await expect(page.getByText(/Bài viết chưa được gửi/)).toBeVisible();
+  await expect(page.getByText(/chưa được gửi/)).toBeVisible();
   restore();
   await page.getByText('Bài viết gửi lỗi, nhấp để gửi lại').click();
   await expect(page.getByText('Bài viết gửi lỗi, nhấp để gửi lại')).toBeHidden();

@@ -41,12 +41,18 @@ test('the round button tells that messages wait, until they are read', async ({ 
 });
 
 test('a window whose program could not be fetched loads when asked again', async ({ page }) => {
+  let isRefused = true;
+  await page.route(/\/index-.*\.js/, async (route) => {
+    const answer = await route.fetch();
+    const isWanted = (await answer.text()).includes('numbersSOS');
+    return isWanted && isRefused ? route.abort() : route.fulfill({ response: answer });
+  });
   await page.goto('/');
-  const open = page.getByRole('button', { name: 'Mở tin nhắn' });
-  await expect(open).toBeVisible();
-  await page.route(/\/index-.*\.js/, (route) => route.abort(), { times: 1 });
-  await open.click();
-  await page.getByRole('button', { name: 'Thử lại' }).click();
+  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  const retry = page.getByRole('button', { name: 'Thử lại' });
+  await expect(retry).toBeVisible();
+  isRefused = false;
+  await retry.click();
   await expect(page.getByRole('button', { name: 'Thử lại' })).toBeHidden();
   await expect(page.getByRole('progressbar')).toBeHidden();
 });

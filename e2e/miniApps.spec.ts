@@ -6,7 +6,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 
 test('home leads to what its tiles name', async ({ page }) => {
   await openAs(page, '100');
-  await expect(page.getByRole('button', { name: '31°C' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^\d+°C/ })).toBeVisible();
   expect(await stumblingBlocks(page)).toEqual([]);
   await press(page, 'Nhóm của bạn');
   await press(page, 'Diễn đàn Bình An');

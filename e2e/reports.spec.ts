@@ -52,15 +52,13 @@ test('a citizen’s report reaches the officials once, with its photos, and the 
 
 test('a report that doesn’t get through is told of, and after a reload a tap sends it with its photos', async ({ page, service }) => {
   await page.goto(`/Feedback/${GROUP}/other`);
-  await press(page, 'Lĩnh vực');
-  await press(page, 'Giao thông');
   await page.getByLabel('Nội dung phản ánh').fill('Ồn ào cả đêm');
   await attach(page, PICTURES);
   const restore = service.interfere({ path: /^\/dir\// }, { status: 500 });
   await press(page, 'Gửi ý kiến');
   await expect(page.getByText(/Phản ánh chưa được gửi/)).toBeVisible();
   restore();
-  await page.goto(`/tabList/${GROUP}`);
+  await page.goto('/PhanAnhNDScreen');
   await page.getByText('Bài viết gửi lỗi, nhấp để gửi lại').first().click();
   await expect.poll(() => posts(service).map(({ body }) => Object.keys((body as any).Attachment).length)).toEqual([2]);
 });

@@ -13,6 +13,18 @@ let covers = 0;
 const entryHere = () => (history.state ?? {}) as Entry;
 let last = entryHere();
 
+// Going back doesn't tell from where, so it has to be known; and the navigation, which writes entries too, must leave the covers in.
+const push = history.pushState.bind(history);
+const replace = history.replaceState.bind(history);
+history.pushState = (state, ...place) => {
+  push(state, ...place);
+  last = entryHere();
+};
+history.replaceState = (state: Entry | null, ...place) => {
+  replace(state && { ...state, covers: last.covers }, ...place);
+  last = entryHere();
+};
+
 /**
  * A phone's browser has no Escape key: its own way back leaves the screen, and does so from under what covers it.
  * With an entry for each cover it leaves that instead.
@@ -25,7 +37,6 @@ export function coverScreens(): Unsubscribe {
 
 function keepEntries() {
   for (let entry = (entryHere().covers ?? 0) + 1; entry <= covers; entry++) history.pushState({ ...history.state, covers: entry }, '');
-  last = entryHere();
 }
 
 // Loaded before the app, whose navigation listens too: within the entries of one screen there is nothing for it.
@@ -33,7 +44,7 @@ window.addEventListener('popstate', (event) => {
   const { id, covers: before = 0 } = last;
   last = entryHere();
   const here = last.covers ?? 0;
-  if (!id || last.id !== id) return;
+  if (!id || last.id !== id || here === before) return;
   event.stopImmediatePropagation();
   if (here > before) return;
   // The entry of what was closed by other means leads on to what lies below.

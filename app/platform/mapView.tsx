@@ -13,6 +13,7 @@ export interface MapRegion extends Position {
 }
 
 export interface MapHandle {
+  /** At once: a place picked on the way there would be neither. */
   moveTo(position: Position): void;
 }
 
@@ -41,7 +42,7 @@ export interface MapMarkerProps {
 /** A map of what the settings name. */
 export function MapView({ ref, title, initialRegion, isDark = false, onMove, children, style }: MapViewProps) {
   const map = useRef<PhoneMap>(null);
-  useImperativeHandle(ref, () => ({ moveTo: (position) => map.current?.animateCamera({ center: position }, { duration: 300 }) }), []);
+  useImperativeHandle(ref, () => ({ moveTo: (position) => map.current?.animateCamera({ center: position }, { duration: 1 }) }), []);
   const { tiles, darkTiles, plan } = settings.map;
   return (
     <>

@@ -47,7 +47,7 @@ export function MapView({ ref, title, initialRegion, isDark = false, autoFocus, 
   }, []);
   useEffect(() => map && showGround(map, isDark), [map, isDark]);
 
-  useImperativeHandle(ref, () => ({ moveTo: ({ latitude, longitude }) => map?.panTo([latitude, longitude], { duration: 0.3 }) }), [map]);
+  useImperativeHandle(ref, () => ({ moveTo: ({ latitude, longitude }) => map?.setView([latitude, longitude], map.getZoom(), { animate: false }) }), [map]);
   return (
     <View style={[{ flex: 1 }, style]}>
       <div

@@ -1,7 +1,7 @@
 import type { Deployment } from './types';
 
 const REQUIRED: (keyof Deployment)[] = [
-  'services', 'weather', 'geocoderUrl', 'googleApiKeys', 'map', 'partnerSite', 'cookieDomain', 'ssoPage', 'locationId',
+  'services', 'weather', 'translation', 'geocoderUrl', 'googleApiKeys', 'map', 'partnerSite', 'hotline', 'cookieDomain', 'ssoPage', 'locationId',
   'locations', 'appId', 'anonymousAccount', 'nameApp',
   'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'webPush', 'feed', 'areaCompanyId', 'directoryUrl',
   'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId', 'neverSuggestedName',

@@ -20,6 +20,8 @@ export interface Deployment {
   dashboards: Record<'summary' | 'detail' | 'national' | 'world', string>;
   /** The weather service, with a key for each of its two requests. */
   weather: { url: string; currentKey: string; dailyKey: string };
+  /** Translates between languages. */
+  translation: { url: string; key: string };
   /** Turns a position into an address. */
   geocoderUrl: string;
   /** One key of 39 characters for each use of the cloud services. */
@@ -31,6 +33,8 @@ export interface Deployment {
   partnerSite: string;
   /** By edition: the menu lists and tiles of its leaders' dashboard. */
   dashboardMenus?: Record<string, DashboardMenuTable>;
+  /** Whom citizens call about anything. */
+  hotline: string;
   /** Cookie domain of the organisation's services, with its leading dot. */
   cookieDomain: string;
   /** The single-sign-on page of the sign-in configuration. */

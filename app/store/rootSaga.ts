@@ -51,6 +51,7 @@ export function* rootSaga(): SagaIterator {
     managerment.getMapPointSaga,
     managerment.getMapPointCitizenSaga,
     managerment.WeatherSaga,
+    managerment.TranslationSaga,
     ReadTextSaga,
     organisation.getAppChildSaga,
     shell.clearCacheSaga,

@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import { AppText, ImageBackGround, ThemeProvider } from '../../app/base/components';
 import type { RootState } from '../../app/base/types';
+import { HotlineBar } from '../../app/corona/components/HotlineBar';
 import { newsCategories } from '../../app/corona/components/newsCategories';
 import { TagOverview } from '../../app/corona/components/TagOverview';
 import { NavigationTree } from '../../app/shell/navigation/NavigationTree';
@@ -25,7 +26,7 @@ const state = stateWith(options.get('theme') ?? 'light').merge(fromJS({
   HasEntry: lists(groups.map(({ id }) => id)),
 }) as RootState);
 
-/** The overview of all news, which no screen of this client shows, over a few that are held. */
+/** What no screen of this client shows: the hotline's bar, and the overview of all news, over a few that are held. */
 export function News() {
   const [store] = useState(() => legacy_createStore(() => state));
   return (
@@ -33,7 +34,14 @@ export function News() {
       <ThemeProvider>
         <NavigationTree>
           <Navigator screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
-            <Screen name="Overview">{() => <ImageBackGround><TagOverview listTag={newsCategories} /></ImageBackGround>}</Screen>
+            <Screen name="Overview">
+              {({ navigation }) => (
+                <ImageBackGround>
+                  <HotlineBar navigation={navigation as never} />
+                  <TagOverview listTag={newsCategories} />
+                </ImageBackGround>
+              )}
+            </Screen>
             <Screen name="NewsScreen">{({ route }) => <AppText text={`Mở ${route.params.id}`} />}</Screen>
           </Navigator>
         </NavigationTree>

@@ -1,26 +1,48 @@
 import type { Route } from '../api';
 
 const ZERO_CELSIUS = 273;
+const DAY = 86_400_000;
 
-/** Always a warm day in Bình An, with a chance of rain. */
+const skies = [
+  ['clear sky', '01'], ['few clouds', '02'], ['scattered clouds', '03'], ['broken clouds', '04'], ['overcast clouds', '04'],
+  ['light rain', '10'], ['moderate rain', '10'], ['thunderstorm', '11'],
+] as const;
+
+/** The same for the same place and day, another one elsewhere and tomorrow: colder to the north, and at night. */
+function weatherOf({ lat = '11', lon = '106.7' }: Record<string, string | undefined>, time: number) {
+  const day = Math.floor(time / DAY);
+  const luck = (day * 7 + Math.round(Number(lat) * 13 + Number(lon) * 5)) % 97;
+  const [description, code] = skies[luck % skies.length]!;
+  const highest = ZERO_CELSIUS + Math.round(34 - (Number(lat) - 8) * 0.6 - (luck % 4));
+  return { description, code, highest, lowest: highest - 6 - (luck % 3), humidity: 62 + (luck % 30) };
+}
+
+const partOfDay = () => {
+  const hour = (new Date().getUTCHours() + 7) % 24;
+  return hour >= 6 && hour < 18 ? 'd' : 'n';
+};
+
 export function weatherRoutes(route: Route): void {
   const open = { open: true };
   route(
     'GET',
     '/data/2.5/weather',
-    () => ({ main: { temp: ZERO_CELSIUS + 31 }, weather: [{ description: 'few clouds', icon: '02d' }] }),
+    ({ query }) => {
+      const { description, code, highest, lowest } = weatherOf(query, Date.now());
+      const now = partOfDay();
+      return { main: { temp: now === 'd' ? highest - 1 : lowest + 1 }, weather: [{ description, icon: code + now }] };
+    },
     open,
   );
   route(
     'GET',
     '/data/2.5/forecast/daily',
-    () => ({
-      list: ['02d', '10d', '10d', '01d', '03d', '02d', '11d'].map((icon, day) => ({
-        dt: Math.floor(Date.now() / 1000) + day * 86_400,
-        temp: { min: ZERO_CELSIUS + 24 + (day % 2), max: ZERO_CELSIUS + 31 + (day % 3) },
-        humidity: 70 + day * 2,
-        weather: [{ icon }],
-      })),
+    ({ query }) => ({
+      list: Array.from({ length: 7 }, (_, ahead) => {
+        const time = Date.now() + ahead * DAY;
+        const { code, highest, lowest, humidity } = weatherOf(query, time);
+        return { dt: Math.floor(time / 1000), temp: { min: lowest, max: highest }, humidity, weather: [{ icon: `${code}d` }] };
+      }),
     }),
     open,
   );

@@ -14,6 +14,9 @@ const SHOWABLE = /^(https?|file|content|ph|blob):/i;
 // A row that scrolls back into view has its picture at once.
 const loadedBefore = new Set<string>();
 
+/** The address under which a picture has already been seen, in its own size or a reduced one. */
+export const seenAs = (url: string) => [...loadedBefore].find((address) => address === url || address.startsWith(`${url}&width=`));
+
 /** A picture by its address, under a grey cover until it is there. */
 export function UriImage({ url, meanwhile, styles: given }: Props) {
   const [loaded, setLoaded] = useState<string>();

@@ -52,8 +52,9 @@ function useTemperature() {
   const [temperature, setTemperature] = useState<string>();
   useEffect(() => {
     let isShown = true;
-    const ask = () => dispatch(weatherAction.getCurrent({ lat, lon }, ({ main }) => {
-      if (isShown && typeof main?.temp === 'number') setTemperature(kelvinToC(main.temp));
+    const ask = () => dispatch(weatherAction.getCurrent({ lat, lon }, (answer) => {
+      const kelvin = answer?.main?.temp;
+      if (isShown && typeof kelvin === 'number') setTemperature(kelvinToC(kelvin));
     }));
     ask();
     const timer = setInterval(ask, HOUR);

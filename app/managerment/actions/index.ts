@@ -1,1 +1,2 @@
+export * from './translation';
 export * from './weather';

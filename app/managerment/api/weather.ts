@@ -2,9 +2,8 @@ import { queryString } from '../../base/callApi';
 import { sendRequest } from '../../platform/http';
 import { settings } from '../../settings';
 import type { WeatherPlace } from '../actions/weather';
-import type { CurrentWeatherAnswer } from '../types';
 
-const { url, currentKey } = settings.weather;
+const { url, currentKey, dailyKey } = settings.weather;
 
 /** The service belongs to others, so it gets its own key and nothing of the user's. */
 async function ask(path: string, APPID: string, { lat, lon }: WeatherPlace): Promise<unknown> {
@@ -13,4 +12,5 @@ async function ask(path: string, APPID: string, { lat, lon }: WeatherPlace): Pro
   return JSON.parse(body);
 }
 
-export const getCurrentWeather = (place: WeatherPlace) => ask('/data/2.5/weather', currentKey, place) as Promise<CurrentWeatherAnswer>;
+export const getCurrentWeather = (place: WeatherPlace) => ask('/data/2.5/weather', currentKey, place);
+export const getDailyForecast = (place: WeatherPlace) => ask('/data/2.5/forecast/daily', dailyKey, place);

@@ -3,4 +3,5 @@ export {
   notBuilt as getMapPointCitizenSaga,
   notBuilt as getMapPointSaga,
 } from '../../base/notBuilt';
+export { TranslationSaga } from './translation';
 export { WeatherSaga } from './weather';

@@ -4,15 +4,18 @@ import { tell } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { logFailure } from '../../base/logFailure';
 import type { StoreAction } from '../../base/types';
-import { WEATHER, type WeatherQuestion } from '../actions';
-import { getCurrentWeather } from '../api';
+import { WEATHER, type WeatherPlace, type WeatherQuestion } from '../actions';
+import { getCurrentWeather, getDailyForecast } from '../api';
 
-const watchCurrent = watchEach(WEATHER.GET_CURRENT, function* ask({ payload }: StoreAction<WeatherQuestion<unknown>>): SagaIterator {
-  try {
-    yield call(tell, payload.onAnswer, yield call(getCurrentWeather, payload));
-  } catch (error) {
-    logFailure('Weather', error);
-  }
-});
+const answer = (type: string, request: (place: WeatherPlace) => Promise<unknown>) =>
+  watchEach(type, function* ask({ payload }: StoreAction<WeatherQuestion>): SagaIterator {
+    let found: unknown;
+    try {
+      found = yield call(request, payload);
+    } catch (error) {
+      logFailure('Weather', error);
+    }
+    yield call(tell, payload.onAnswer, found);
+  });
 
-export const WeatherSaga = startWatchers(watchCurrent);
+export const WeatherSaga = startWatchers(answer(WEATHER.GET_CURRENT, getCurrentWeather), answer(WEATHER.GET_DAILY, getDailyForecast));

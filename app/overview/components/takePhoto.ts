@@ -2,6 +2,8 @@ import { logFailure } from '../../base/logFailure';
 import { showAlert } from '../../platform/alert';
 import { requestPermission } from '../../platform/permissions';
 import { choosePhotos, type ChosenPhoto, type PhotoChoice } from '../../platform/photos';
+import { groupIdGopY } from '../../settings/editions';
+import type { AppNavigation } from '../../shell/navigation/types';
 
 interface Answer {
   onPhoto: (photo: ChosenPhoto) => void;
@@ -29,3 +31,10 @@ export const takeOrChoosePhoto = (answer: Answer, choice?: PhotoChoice) =>
     { text: 'Chọn ảnh từ thư viện...', onPress: () => void choose({ ...choice }, answer) },
     { text: 'Hủy bỏ', style: 'cancel' },
   ]);
+
+/** The opinion form opens with what was just photographed. Who takes no photo goes back to where they came from. */
+export const reportPhoto = (navigation: AppNavigation) =>
+  takePhoto({
+    onPhoto: (file) => navigation.navigate('FeedbackContainer', { groupId: groupIdGopY, type: 'feedback', file }),
+    onCancel: () => navigation.canGoBack() && navigation.goBack(),
+  });

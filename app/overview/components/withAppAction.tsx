@@ -1,21 +1,19 @@
 import { StackActions } from '@react-navigation/native';
 import { lazy, Suspense, useState, type ComponentType } from 'react';
 import { useStore, useSelector } from 'react-redux';
+import { dial } from '../../base/components/dial';
 import { logFailure } from '../../base/logFailure';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { appSelectors } from '../../organisation/selectors';
-import { showAlert } from '../../platform/alert';
 import { isIOS } from '../../platform/app';
-import { dial } from '../../platform/dial';
 import { openAddress } from '../../platform/openAddress';
 import { getMeId } from '../../session/selectors';
-import { groupIdGopY } from '../../settings/editions';
 import type { AppNavigation } from '../../shell/navigation/types';
 import { convertURI } from '../convertURI';
 import { appLinkSelectors } from '../selectors';
 import { readTileAction, type TileAction } from '../tileAction';
 import { openOtherApp } from './openOtherApp';
-import { takeOrChoosePhoto, takePhoto } from './takePhoto';
+import { reportPhoto, takeOrChoosePhoto } from './takePhoto';
 
 const VoiceAssistantModal = lazy(async () => ({ default: (await import('./VoiceAssistantModal')).VoiceAssistantModal }));
 
@@ -68,10 +66,7 @@ function act(action: TileAction, { appId, name, navigation, fill }: Pressed) {
   const list = { header: name, appId };
   switch (action.does) {
     case 'reportPhoto':
-      return takePhoto({
-        onPhoto: (file) => navigation.navigate('FeedbackContainer', { groupId: groupIdGopY, type: 'feedback', file }),
-        onCancel: () => navigation.canGoBack() && navigation.goBack(),
-      });
+      return reportPhoto(navigation);
     case 'readText':
       return takeOrChoosePhoto({ onPhoto: (response) => navigation.navigate('ReadText', { response }) }, { base64: true });
     case 'openApp':
@@ -81,7 +76,7 @@ function act(action: TileAction, { appId, name, navigation, fill }: Pressed) {
     case 'listAppsOnTop':
       return navigation.dispatch(StackActions.push('ListApp', list));
     case 'call':
-      return void dial(action.number).catch(() => showAlert('Không có số điện thoại hợp lệ. Vui lòng thử lại sau'));
+      return dial(action.number, 'Không có số điện thoại hợp lệ. Vui lòng thử lại sau');
     case 'openLink':
       return void openAddress(action.address).catch((error: unknown) => logFailure('opening a link', error));
     case 'openPage': {

@@ -17,6 +17,8 @@ export interface Label {
 }
 
 const CELL = 12;
+/** More than the world has at any zoom. */
+const ROWS_OF_CELLS = 2 ** 24;
 const ROW = 10;
 const REPEAT = 420;
 /** How far a road may leave the straight line of its name. */
@@ -44,7 +46,7 @@ function widthOf(text: string, style: string): number {
 /** Places names where there is room: those of places first, then of roads, the great ones before the small. */
 export function placeLabels({ names, places }: Plan, look: Look, zoom: number): Label[] {
   const scale = 256 * 2 ** zoom;
-  const taken = new Set<string>();
+  const taken = new Set<number>();
   const labels: Label[] = [];
   const place = (label: Omit<Label, 'reach'>, padding = 6) => {
     const reach = widthOf(label.text, label.font) / 2 + padding;
@@ -98,11 +100,11 @@ function pointAt(points: Float64Array, distance: number): [x: number, y: number]
   return undefined;
 }
 
-function cellsUnder(x: number, y: number, angle: number, reach: number): string[] {
+function cellsUnder(x: number, y: number, angle: number, reach: number): number[] {
   const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
   const steps = Math.ceil((2 * reach) / CELL);
   return Array.from({ length: steps + 1 }, (_, step) => {
     const along = -reach + (2 * reach * step) / steps;
-    return `${Math.round((x + cos * along) / CELL)} ${Math.round((y + sin * along) / CELL)}`;
+    return Math.round((x + cos * along) / CELL) * ROWS_OF_CELLS + Math.round((y + sin * along) / CELL);
   });
 }

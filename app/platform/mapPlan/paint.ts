@@ -69,8 +69,9 @@ export function paint(pen: CanvasRenderingContext2D, plan: Plan, labels: Label[]
   pen.textAlign = 'center';
   pen.textBaseline = 'middle';
   for (const label of labels) {
-    if (Math.abs(label.x - x - size / 2) > label.reach + size / 2 + margin) continue;
-    if (Math.abs(label.y - y - size / 2) > label.reach + size / 2 + margin) continue;
+    const { reach, angle } = label;
+    if (Math.abs(label.x - x - size / 2) > reach * Math.cos(angle) + size / 2 + margin) continue;
+    if (Math.abs(label.y - y - size / 2) > reach * Math.abs(Math.sin(angle)) + size / 2 + margin) continue;
     write(pen, label, look, label.x - x, label.y - y);
   }
 }

@@ -38,6 +38,7 @@ const deployment: Deployment = {
     outside: address(outside),
   },
   weather: { url: `http://${outside}`, currentKey: '00000000000000000000000000000001', dailyKey: '00000000000000000000000000000002' },
+  translation: { url: `http://${outside}`, key: 'local-service-translation-0000000000004' },
   geocoderUrl: `http://${outside}/maps/api/geocode/json`,
   googleApiKeys: {
     TEXT_TO_SPEECH: 'local-service-text-to-speech-0000000001',
@@ -55,6 +56,7 @@ const deployment: Deployment = {
   },
   devicePosition,
   partnerSite: `http://${neighbourOf(main)}`,
+  hotline: '02743555022',
   cookieDomain: `.${own.domain}`,
   ssoPage,
   locationId: 'binhan',

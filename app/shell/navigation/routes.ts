@@ -101,7 +101,7 @@ export const appRoutes: AppRoute[] = [
     load: async () => (await import('../windows')).FeedDetailScreen,
   },
   { name: 'CalendarScreen', title: 'Lịch' },
-  { name: 'WeatherScreen', title: 'Thời tiết' },
+  { name: 'WeatherScreen', title: 'Thời tiết', load: async () => (await import('../windows')).WeatherScreen },
   {
     name: 'FeedbackContainer',
     title: 'Gửi phản ánh',
@@ -123,7 +123,7 @@ export const appRoutes: AppRoute[] = [
   { name: 'GuideNewScreen', title: 'Kiến thức', path: 'GuideNewScreen/:id', load: async () => (await import('../windows')).GuideNewScreen },
   { name: 'ListApp', title: 'Ứng dụng', load: async () => (await import('../windows')).ListApp },
   { name: 'ChuyenDoiAmDuong', title: 'Đổi lịch âm dương' },
-  { name: 'Translate', title: 'Dịch thuật', path: 'Translate' },
+  { name: 'Translate', title: 'Phiên dịch', path: 'Translate', load: async () => (await import('../windows')).Translate },
   { name: 'PointMapScreen', title: 'Tìm kiếm cơ sở y tế', path: 'PointMap/:groupId' },
   { name: 'ReadText', title: 'Đọc văn bản', load: async () => (await import('../windows')).ReadText },
   { name: 'PageWebview', title: 'Trang web', load: async () => (await import('../windows')).PageWebview },

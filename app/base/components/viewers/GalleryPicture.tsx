@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import { fontSizes } from '../../../contants/styles';
 import { AppText } from '../AppText';
+import { seenAs } from '../UriImage';
 import type { Viewed } from './types';
 import { usePageGestures, type PageOptions } from './usePageGestures';
 
@@ -14,6 +15,7 @@ export interface PageProps extends PageOptions {
 export function GalleryPicture({ file, ...page }: PageProps) {
   const [aspect, setAspect] = useState<number>();
   const [hasFailed, setFailed] = useState(false);
+  const [meanwhile] = useState(() => seenAs(file.url));
   const { handlers, transform } = usePageGestures(page, aspect);
   return (
     <View {...handlers} style={styles.page}>
@@ -21,6 +23,7 @@ export function GalleryPicture({ file, ...page }: PageProps) {
         <Image
           source={file.url}
           contentFit="contain"
+          {...(meanwhile && { placeholder: { uri: meanwhile }, placeholderContentFit: 'contain' })}
           accessibilityLabel="Ảnh"
           onLoad={({ source }) => setAspect(source.width / source.height || 1)}
           onError={() => setFailed(true)}
@@ -28,7 +31,7 @@ export function GalleryPicture({ file, ...page }: PageProps) {
         />
       </Animated.View>
       {hasFailed && <View style={styles.note}><AppText text="Không tải được ảnh" style={styles.text} /></View>}
-      {!aspect && !hasFailed && <View style={styles.note}><ActivityIndicator size="large" color="#fff" accessibilityLabel="Đang tải" /></View>}
+      {!aspect && !hasFailed && !meanwhile && <View style={styles.note}><ActivityIndicator size="large" color="#fff" accessibilityLabel="Đang tải" /></View>}
     </View>
   );
 }

@@ -1,14 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, type ComponentProps } from 'react';
-import { InfiniteList, RefreshControl } from '../../../base/components';
+import { useEffect, useEffectEvent } from 'react';
+import { InfiniteList } from '../../../base/components';
 import type { Id } from '../../../base/types';
-import { tolm_blue } from '../../../contants/styles';
 import { EntryList } from '../../../feed/components/EntryList';
 import { getEntries } from '../../../feed/components/getEntries';
 import type { AppNavigation } from '../../../shell/navigation/types';
 import { FeedbackListHeader } from './FeedbackListHeader';
 import { FeedbackStatusEntry } from './FeedbackStatusEntry';
 import type { ListKind } from './kinds';
+
+const PagedEntries = InfiniteList(EntryList);
 
 interface Props {
   groupId: Id;
@@ -31,24 +32,10 @@ export function FeedbackFeedList({ groupId, type, firstUse = false, callbackUse 
       listKey={groupId}
       queryId={groupId}
       getListAction={getEntries}
+      isRefreshable
       header={<FeedbackListHeader groupId={groupId} type={type} hasGuide={firstUse} onSend={() => navigation.navigate('FeedbackContainer', { groupId, type })} />}
       renderEntry={(entryId, index) => <FeedbackStatusEntry entryId={entryId} groupId={groupId} type={type} entryIndex={index} />}
       emptyText="Không có bài viết nào"
     />
   );
 }
-
-const PagedEntries = InfiniteList((list: ComponentProps<typeof EntryList>) => (
-  <EntryList
-    {...list}
-    refreshControl={
-      <RefreshControl
-        refreshing={list.loadingNewer}
-        onRefresh={list.decorateGetListRef.getNewer}
-        progressViewOffset={60}
-        colors={[tolm_blue]}
-        tintColor={tolm_blue}
-      />
-    }
-  />
-));

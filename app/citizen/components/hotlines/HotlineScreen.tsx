@@ -10,7 +10,7 @@ import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../organisati
 import { getMeId } from '../../../session/selectors';
 import type { AppNavigation, ScreenProps } from '../../../shell/navigation/types';
 import { CitizenScreen } from '../CitizenScreen';
-import { dial } from './dial';
+import { dial } from '../../../base/components/dial';
 import { findHotlines, readHotlines, type Hotline } from './hotlines';
 
 const RED = '#fd2919';

@@ -4,7 +4,7 @@ import { fontSizes } from '../../../contants/styles';
 import { consultants } from '../../../settings/editions';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { CitizenScreen } from '../CitizenScreen';
-import { dial } from './dial';
+import { dial } from '../../../base/components/dial';
 
 const BLUE = '#6b8dc8';
 

@@ -42,8 +42,8 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
   };
   const goToOwnPosition = () => {
     if (!ownPosition) return;
-    centre.current = ownPosition;
     map.current?.moveTo(ownPosition);
+    centre.current = ownPosition;
   };
 
   return (
@@ -62,6 +62,7 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
             title={onSelect ? 'Bản đồ, di chuyển để chọn địa điểm dưới ghim' : 'Bản đồ'}
             initialRegion={initialRegion}
             place={onSelect ? undefined : given}
+            pin={<PlacePin />}
             ownPosition={ownPosition}
             onMove={({ latitude, longitude }) => (centre.current = { latitude, longitude })}
           />
@@ -83,7 +84,7 @@ function useOwnPosition() {
 }
 
 function OwnPositionButton({ isKnown, onPress }: { isKnown: boolean; onPress: () => void }) {
-  const { backGroundTabBottom } = useTheme();
+  const { backGroundHeaderApp } = useTheme();
   const color = useSelector(getHeadingColor);
   return (
     <Pressable
@@ -91,7 +92,7 @@ function OwnPositionButton({ isKnown, onPress }: { isKnown: boolean; onPress: ()
       accessibilityLabel="Vị trí của tôi"
       disabled={!isKnown}
       onPress={onPress}
-      style={({ pressed }) => [styles.own, { backgroundColor: backGroundTabBottom }, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.own, { backgroundColor: backGroundHeaderApp }, pressed && styles.pressed]}
     >
       <Ionicons name="locate" size={25} color={color} style={!isKnown && styles.unknown} />
     </Pressable>
@@ -99,8 +100,8 @@ function OwnPositionButton({ isKnown, onPress }: { isKnown: boolean; onPress: ()
 }
 
 function AddressCard({ address }: { address: string }) {
-  const { backGroundTabBottom, titleColor } = useTheme();
-  return <AppText text={address} style={[styles.address, { color: titleColor, backgroundColor: backGroundTabBottom }]} />;
+  const { backGroundHeaderApp, titleColor } = useTheme();
+  return <AppText text={address} style={[styles.address, { color: titleColor, backgroundColor: backGroundHeaderApp }]} />;
 }
 
 const shadow = { boxShadow: '0 1px 5px rgba(0, 0, 0, 0.35)' };
@@ -112,5 +113,6 @@ const styles = StyleSheet.create({
   own: { alignSelf: 'flex-end', padding: 10, borderRadius: 23, ...shadow },
   pressed: { opacity: 0.7 },
   unknown: { opacity: 0.35 },
-  address: { padding: 14, borderRadius: 12, fontSize: fontSizes.large, ...shadow },
+  // Whose map it is stays in view below.
+  address: { marginBottom: 18, padding: 14, borderRadius: 12, fontSize: fontSizes.large, ...shadow },
 });

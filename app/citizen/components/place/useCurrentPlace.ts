@@ -14,6 +14,8 @@ export function useCurrentPlace(onFound: (place: Place) => void) {
     let isShown = true;
     const tellIfShown = (place: Place) => void (isShown && tell(place));
     void findOwnPosition(roughly).then((position) => position && isShown && dispatch(placeAction.find(position, tellIfShown)));
+    // Whoever is shown their place may want another: the map that offers it is fetched meanwhile.
+    import('./PlaceMap').catch(() => undefined);
     return () => void (isShown = false);
   }, [dispatch]);
 }

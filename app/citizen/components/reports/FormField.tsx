@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useRef, useState, type ComponentProps, type ReactNode } from 'react';
+import { memo, useEffect, useRef, useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, TextInput, useWindowDimensions, View, type TextInputProps } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
 import { fontSizes, tolm_black } from '../../../contants/styles';
@@ -8,7 +8,10 @@ import { formColors, formStyles } from './formStyles';
 
 export type FormIcon = ComponentProps<typeof Ionicons>['name'];
 
-interface Props extends Omit<TextInputProps, 'style'> {
+interface Props extends Omit<TextInputProps, 'style' | 'onChangeText'> {
+  /** What `onWrite` knows the field by, where it isn't the label. */
+  name?: string;
+  onWrite: (name: string, text: string) => void;
   /** Stays in sight above what is written. */
   label: string;
   icon?: FormIcon | undefined;
@@ -16,8 +19,8 @@ interface Props extends Omit<TextInputProps, 'style'> {
   children?: ReactNode;
 }
 
-/** A line to write in, or several. */
-export function FormField({ label, icon, children, placeholder = label, numberOfLines = 1, ...input }: Props) {
+/** A line to write in, or several. Drawn anew only when it changes itself: a letter must not wait for a whole form. */
+export const FormField = memo(function FormField({ label, name = label, onWrite, icon, children, placeholder = label, numberOfLines = 1, ...input }: Props) {
   const [isFocused, setFocused] = useState(false);
   const line = useRef<View>(null);
   const { height } = useWindowDimensions();
@@ -39,6 +42,7 @@ export function FormField({ label, icon, children, placeholder = label, numberOf
             multiline={isLong}
             numberOfLines={numberOfLines}
             {...input}
+            onChangeText={(text) => onWrite(name, text)}
             onFocus={() => setFocused(true)}
             onBlur={() => setFocused(false)}
             style={[styles.input, isLong && { minHeight: numberOfLines * LINE, textAlignVertical: 'top' }]}
@@ -48,7 +52,7 @@ export function FormField({ label, icon, children, placeholder = label, numberOf
       {children}
     </View>
   );
-}
+});
 
 const LINE = 22;
 

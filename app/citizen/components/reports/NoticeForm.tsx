@@ -36,8 +36,8 @@ export function NoticeForm({ parentId, navigation }: Props) {
       <View style={formStyles.tags}>
         <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
       </View>
-      <FormField label="Tiêu đề thông báo" placeholder="Tiêu đề thông báo ?" numberOfLines={2} value={title} onChangeText={setTitle} />
-      <FormField label="Nội dung thông báo" numberOfLines={7} value={content} onChangeText={setContent}>
+      <FormField label="Tiêu đề thông báo" placeholder="Tiêu đề thông báo ?" numberOfLines={2} value={title} onWrite={(_, text) => setTitle(text)} />
+      <FormField label="Nội dung thông báo" numberOfLines={7} value={content} onWrite={(_, text) => setContent(text)}>
         <FormPhotos files={files} setFiles={setFiles} withCamera />
       </FormField>
     </FormPage>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MediumText } from '../../../base/components/AppText';
 import type { Id } from '../../../base/types';
@@ -33,7 +33,7 @@ interface Props {
 export function ReportForm({ kind, parentId, file, navigation }: Props) {
   const post = usePost(parentId, navigation);
   const [date] = useState(today);
-  const [reporter, changeReporter] = useReporter();
+  const [reporter, writeReporter] = useReporter();
   const [foundPlace, setFoundPlace] = useState<Place>();
   const [chosenPlace, setChosenPlace] = useState<Place>();
   const [texts, setTexts] = useState<ReportDraft['texts']>((file && kind.textsAboutPhoto) ?? {});
@@ -41,6 +41,7 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
   const [files, setFiles] = useState(() => addPhotos([], file ? [file] : []));
   useCurrentPlace(setFoundPlace);
 
+  const write = useCallback((label: string, text: string) => setTexts((before) => ({ ...before, [label]: text })), []);
   const place = chosenPlace ?? foundPlace;
   const draft: ReportDraft = { reporter, place, texts, photoCount: files.length, isAboutPhoto: file !== undefined };
   const isComplete = kind.isComplete(draft);
@@ -62,8 +63,9 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
         icon="person"
         autoComplete="name"
         autoCapitalize="words"
+        name="userName"
         value={reporter.userName}
-        onChangeText={(userName) => changeReporter({ userName })}
+        onWrite={writeReporter}
       />
       <FormField
         label="Số điện thoại"
@@ -71,8 +73,9 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
         icon="call"
         autoComplete="tel"
         keyboardType="phone-pad"
+        name="phone"
         value={reporter.phone}
-        onChangeText={(phone) => changeReporter({ phone })}
+        onWrite={writeReporter}
       />
       <FormField
         label="Email"
@@ -81,8 +84,9 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
         autoComplete="email"
         keyboardType="email-address"
         autoCapitalize="none"
+        name="email"
         value={reporter.email}
-        onChangeText={(email) => changeReporter({ email })}
+        onWrite={writeReporter}
       />
       <FormRow icon="calendar" label="Ngày" text={date} />
       {kind.heading && <Heading text={kind.heading} />}
@@ -92,9 +96,8 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
           return <FormRow key={field} icon="location" color={formColors.place} label={kind.placeLabel} text={place?.address || kind.placeLabel} onPress={pick} />;
         }
         const { label, isPerson, isRequired: _, ...input } = field;
-        const write = (text: string) => setTexts((before) => ({ ...before, [label]: text }));
         return (
-          <FormField key={label} {...input} label={label} icon={isPerson ? 'person' : undefined} value={texts[label] ?? ''} onChangeText={write}>
+          <FormField key={label} {...input} label={label} icon={isPerson ? 'person' : undefined} value={texts[label] ?? ''} onWrite={write}>
             {kind.takesPhotos && index === kind.fields.length - 1 && <FormPhotos files={files} setFiles={setFiles} />}
           </FormField>
         );

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { logFailure } from '../../../base/logFailure';
 import { storage } from '../../../base/storage';
@@ -43,6 +43,6 @@ export function useReporter() {
   });
   useEffect(() => () => remember(), []);
 
-  const change = (part: Partial<Reporter>) => setWritten((before) => ({ ...before, ...part }));
-  return [reporter, change] as const;
+  const write = useCallback((field: string, text: string) => setWritten((before) => ({ ...before, [field]: text })), []);
+  return [reporter, write] as const;
 }

@@ -1,3 +1,4 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
 import { FileTypeIcon } from '../../../base/components/FileTypeIcon';
@@ -8,6 +9,10 @@ import type { EntryFile } from './files';
 export const FileFace = ({ file: { data }, side }: { file: EntryFile; side: number }) =>
   data.mime.startsWith('image/') ? (
     <UriImage url={data.url} styles={{ width: side, height: side }} />
+  ) : data.mime.startsWith('video/') ? (
+    <View style={[styles.file, styles.film, { width: side, height: side }]}>
+      <Ionicons name="film" size={28} color="#fff" />
+    </View>
   ) : (
     <View style={[styles.file, { width: side, height: side }]}>
       <FileTypeIcon fileName={data.name} size={24} color="#5f6368" />
@@ -17,5 +22,6 @@ export const FileFace = ({ file: { data }, side }: { file: EntryFile; side: numb
 
 const styles = StyleSheet.create({
   file: { alignItems: 'center', justifyContent: 'center', gap: 4, padding: 4, backgroundColor: '#f2f3f4' },
+  film: { backgroundColor: '#37474f' },
   name: { color: '#242424', fontSize: 12, textAlign: 'center' },
 });

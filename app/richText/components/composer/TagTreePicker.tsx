@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText } from '../../../base/components/AppText';
@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** Chooses from a group's tags, level by level. */
-export function TagTreePicker({ parentId, tagIds, handleSelect }: Props) {
+export const TagTreePicker = memo(function TagTreePicker({ parentId, tagIds, handleSelect }: Props) {
   const dispatch = useDispatch();
   const isUnknown = useSelector((state: RootState) => tagIdsSelector.getItemIds(state, parentId).isEmpty());
   useEffect(() => {
@@ -29,7 +29,7 @@ export function TagTreePicker({ parentId, tagIds, handleSelect }: Props) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [parentId]);
   return <TagLevel groupId={parentId} parentId={parentId} level={0} above={[]} tagIds={tagIds} handleSelect={handleSelect} />;
-}
+});
 
 interface LevelProps extends Props {
   groupId: Id;

@@ -1,0 +1,126 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StatusBar, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { AppText, MediumText } from '../../base/components/AppText';
+import { BackHeader } from '../../base/components/BackHeader';
+import { ImageButton } from '../../base/components/ImageButton';
+import { familyOf } from '../../contants/styles/faces';
+import { copyText } from '../../platform/clipboard';
+import type { ScreenProps } from '../../shell/navigation/types';
+import { translationAction } from '../actions';
+
+interface Language {
+  text: string;
+  /** Its code for the service. */
+  source: string;
+}
+
+const ENGLISH: Language = { text: 'English', source: 'en' };
+const VIETNAMESE: Language = { text: 'Việt Nam', source: 'vi' };
+
+const doneTypingInterval = 50;
+const RED = '#c62828';
+
+/** Translates while the user types. The newest text decides, however late the answers to earlier ones come. */
+export function Translate({ navigation }: ScreenProps<'Translate'>) {
+  const dispatch = useDispatch();
+  const [[firstLang, secondLang], setLanguages] = useState([ENGLISH, VIETNAMESE] as const);
+  const [shown, setShown] = useState('');
+  const [loading, setLoading] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latest = useRef(0);
+  useEffect(() => () => {
+    clearTimeout(timer.current);
+    latest.current = -1;
+  }, []);
+
+  const finish = (translated: string | undefined) => {
+    setLoading(false);
+    setFailed(translated === undefined);
+    if (translated !== undefined) setShown(translated);
+  };
+  const onChangeText = (text: string) => {
+    clearTimeout(timer.current);
+    const asked = (latest.current += 1);
+    setLoading(true);
+    timer.current = setTimeout(() => {
+      if (!text) return finish('');
+      const onAnswer = (translated?: string) => void (latest.current === asked && finish(translated));
+      dispatch(translationAction.translate({ text, target: secondLang.source, onAnswer }));
+    }, doneTypingInterval);
+  };
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
+      <BackHeader navigationApp={navigation} text="Phiên dịch" colorText="#000" />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View style={styles.languages}>
+          <LanguageName language={firstLang} />
+          <ImageButton icon="swap-horizontal" label="Đổi chiều dịch" color={RED} size={28} onPress={() => setLanguages([secondLang, firstLang])} />
+          <LanguageName language={secondLang} />
+        </View>
+        <View style={[styles.box, styles.source]}>
+          <Title text={firstLang.text} color={RED} />
+          <TextInput multiline accessibilityLabel={`Văn bản cần dịch, ${firstLang.text}`} onChangeText={onChangeText} style={[styles.text, styles.input]} />
+        </View>
+        <View style={[styles.box, styles.result]}>
+          <Title text={secondLang.text} color="#fff" />
+          <ScrollView style={styles.fill}>
+            <AppText
+              selectable
+              aria-live="polite"
+              text={loading ? 'Đang dịch...' : hasFailed ? 'Không dịch được. Vui lòng kiểm tra kết nối và thử lại.' : shown}
+              style={[styles.text, styles.white]}
+            />
+          </ScrollView>
+          <ImageButton icon="copy-outline" label="Sao chép bản dịch" style={styles.copy} onPress={() => void copyText(shown)} />
+        </View>
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const LanguageName = ({ language }: { language: Language }) => (
+  <View style={styles.language}>
+    {language === VIETNAMESE ? (
+      <View style={[styles.flag, { backgroundColor: '#da251d' }]}><Ionicons name="star" size={12} color="#ff0" /></View>
+    ) : (
+      <View style={[styles.flag, { backgroundColor: '#012169' }]}>
+        {[[30, 6, '#fff'], [6, 20, '#fff'], [30, 3, '#c8102e'], [3, 20, '#c8102e']].map(([width, height, backgroundColor], bar) => (
+          <View key={bar} style={[styles.bar, { width, height, backgroundColor } as ViewStyle]} />
+        ))}
+      </View>
+    )}
+    <MediumText text={language.text} style={styles.name} />
+  </View>
+);
+
+const Title = ({ text, color }: { text: string; color: string }) => (
+  <View style={styles.title}>
+    <Ionicons name="language" size={20} color={color} />
+    <MediumText text={text} style={{ color, fontSize: 16 }} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#fff' },
+  page: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16, gap: 16 },
+  languages: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  language: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  flag: { width: 30, height: 20, borderRadius: 3, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  bar: { position: 'absolute' },
+  name: { color: RED, fontSize: 16 },
+  box: { height: 250, borderRadius: 12, padding: 14 },
+  source: { borderWidth: 1, borderColor: '#c5c9c6' },
+  result: { backgroundColor: '#ee4b46' },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 },
+  text: { fontSize: 17, lineHeight: 24 },
+  input: { flex: 1, color: '#000', fontFamily: familyOf('Roboto-Regular'), textAlignVertical: 'top', outlineColor: 'transparent' },
+  white: { color: '#fff' },
+  fill: { flex: 1 },
+  copy: { alignSelf: 'flex-end' },
+});

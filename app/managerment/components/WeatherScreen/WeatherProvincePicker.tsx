@@ -1,0 +1,76 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { MediumText } from '../../../base/components/AppText';
+import { foldVietnamese } from '../../../base/foldVietnamese';
+import { placeAction } from '../../../citizen/actions';
+import { positionRationale } from '../../../citizen/ownPosition';
+import { showAlert } from '../../../platform/alert';
+import { requestPermission } from '../../../platform/permissions';
+import { currentPosition } from '../../../platform/position';
+import { weatherProvinces, type WeatherProvinceRecord } from '../../weatherProvinces';
+
+interface Props {
+  /** Name of the province whose weather is shown. */
+  current: string;
+  onChoose: (province: WeatherProvinceRecord) => void;
+}
+
+export function WeatherProvincePicker({ current, onChoose }: Props) {
+  const dispatch = useDispatch();
+  const [isLooking, setLooking] = useState(false);
+
+  const chooseHere = async () => {
+    if (isLooking || !(await requestPermission('position', positionRationale).catch(() => false))) return;
+    setLooking(true);
+    try {
+      const position = await currentPosition({ isExact: false, timeout: 50_000 });
+      dispatch(placeAction.find(position, ({ address }) => {
+        setLooking(false);
+        // Addresses end in the province and the country. Without one, the coordinates stand there.
+        const name = /\p{L}/u.test(address) ? address.split(',').at(-2)?.trim() : undefined;
+        if (name) onChoose({ name, coord: { lat: position.latitude, lon: position.longitude } });
+      }));
+    } catch {
+      setLooking(false);
+      showAlert('Không thể lấy vị trí hiện tại của bạn');
+    }
+  };
+
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Pressable accessibilityRole="button" onPress={() => void chooseHere()} style={({ pressed }) => [styles.button, styles.here, pressed && styles.pressed]}>
+        {isLooking ? <ActivityIndicator color="#fff" /> : <Ionicons name="location" size={22} color="#fff" />}
+        <MediumText text="Vị trí hiện tại" style={styles.name} />
+      </Pressable>
+      <View style={styles.provinces}>
+        {weatherProvinces.map((province) => {
+          const isCurrent = foldVietnamese(province.name) === foldVietnamese(current);
+          return (
+            <Pressable
+              key={province.name}
+              accessibilityRole="button"
+              aria-selected={isCurrent}
+              onPress={() => onChoose(province)}
+              style={({ pressed }) => [styles.button, styles.province, isCurrent && styles.current, pressed && styles.pressed]}
+            >
+              <MediumText text={province.name} style={styles.name} />
+            </Pressable>
+          );
+        })}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 15, gap: 12 },
+  button: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, borderRadius: 24, backgroundColor: 'rgba(255,255,255,0.1)' },
+  here: { backgroundColor: 'rgba(255,255,255,0.25)' },
+  provinces: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  province: { width: '48%', paddingHorizontal: 8 },
+  current: { backgroundColor: 'rgba(255,255,255,0.5)' },
+  pressed: { opacity: 0.6 },
+  name: { color: '#fff', fontSize: 16, textAlign: 'center' },
+});

@@ -1,0 +1,53 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { weatherAction, type WeatherPlace } from '../../actions';
+import { kelvinToC } from '../../kelvinToC';
+import type { CurrentWeatherAnswer, DailyForecastAnswer } from '../../types';
+
+interface Known {
+  /** Whose weather it is: another place's is no weather of this one. */
+  place: WeatherPlace;
+  current?: CurrentWeatherAnswer | undefined;
+  daily?: DailyForecastAnswer['list'] | undefined;
+  hasFailed?: boolean;
+}
+
+const degrees = (kelvin: number | undefined) => (typeof kelvin === 'number' ? kelvinToC(kelvin) : '–');
+
+/** The weather of a place, asked for each time the screen comes to the front. Until it is known there are dashes. */
+export function useWeather(place: WeatherPlace) {
+  const dispatch = useDispatch();
+  const [known, setKnown] = useState<Known>({ place });
+  const ask = useCallback(() => {
+    const learn = (news: Partial<Known> | undefined) =>
+      setKnown((last) => {
+        const held = last.place === place ? last : { place };
+        return news ? { ...held, ...news } : { ...held, hasFailed: true };
+      });
+    learn({ hasFailed: false });
+    let isWanted = true;
+    dispatch(weatherAction.getCurrent(place, (current) => isWanted && learn(current?.main && { current })));
+    dispatch(weatherAction.getDaily(place, (daily) => isWanted && learn(daily?.list && { daily: daily.list })));
+    return () => void (isWanted = false);
+  }, [dispatch, place]);
+  useFocusEffect(ask);
+
+  const shown: Known = known.place === place ? known : { place };
+  const { current, daily = [], hasFailed = false } = shown;
+  const days = daily.map(({ dt, temp, humidity, weather }) => ({
+    date: new Date(dt * 1000),
+    icon: weather?.[0]?.icon ?? '',
+    humidity: humidity ?? '–',
+    highest: degrees(temp?.max),
+    lowest: degrees(temp?.min),
+  }));
+  return {
+    temperature: degrees(current?.main?.temp),
+    description: current?.weather?.[0]?.description ?? '',
+    icon: current?.weather?.[0]?.icon ?? '',
+    days,
+    hasFailed,
+    ask,
+  };
+}

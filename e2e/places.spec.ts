@@ -1,0 +1,51 @@
+import type { Page } from '@playwright/test';
+import { expect, openAs, test } from './fixtures';
+import { stumblingBlocks } from './steps';
+
+async function openForm(page: Page) {
+  await openAs(page, '100');
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.goto('/Feedback/700003/feedback');
+}
+
+test('a citizen moves the map to the place they mean, with the keyboard alone', async ({ page, service }) => {
+  await openForm(page);
+  const address = page.getByRole('button', { name: /Vietnam$/ });
+  await expect(address).toHaveText(/Đại lộ Bình An, /);
+  const before = await address.innerText();
+
+  const map = page.getByRole('application');
+  const ok = page.getByRole('button', { name: 'OK' });
+  await address.press('Enter');
+  await expect(map).toBeFocused();
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('Escape');
+  await expect(map).toBeHidden();
+  expect(await address.innerText()).toBe(before);
+
+  await address.press('Enter');
+  await expect(map).toBeFocused();
+  expect(await stumblingBlocks(page)).toEqual([]);
+  await page.keyboard.press('ArrowRight');
+  // Keys that come while the map still slides are left out.
+  await page.waitForTimeout(1000);
+  await page.keyboard.press('+');
+  await ok.press('Enter');
+  await expect(map).toBeHidden();
+  await expect(address).not.toHaveText(before);
+
+  service.interfere({ path: '/maps/api/geocode/json' }, { status: 503, times: 1 });
+  await address.click();
+  await page.getByRole('button', { name: 'Vị trí của tôi' }).click();
+  await ok.click();
+  await expect(page.getByRole('button', { name: '10.981978, 106.662787' })).toBeVisible();
+});
+
+test('who keeps their position to themselves still picks a place', async ({ browser, baseURL }) => {
+  const page = await browser.newPage({ baseURL, permissions: ['notifications'] });
+  await openForm(page);
+  await page.getByRole('button', { name: /địa chỉ|địa điểm|vị trí/i }).click();
+  await expect(page.getByRole('button', { name: 'Vị trí của tôi' })).toBeDisabled();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('button', { name: /Vietnam$/ })).toBeVisible();
+});
