@@ -100,7 +100,7 @@ export const appRoutes: AppRoute[] = [
     path: 'comment/:groupId/:entryId',
     load: async () => (await import('../windows')).FeedDetailScreen,
   },
-  { name: 'CalendarScreen', title: 'Lịch' },
+  { name: 'CalendarScreen', title: 'Lịch', load: async () => (await import('../windows')).CalendarScreen },
   { name: 'WeatherScreen', title: 'Thời tiết' },
   {
     name: 'FeedbackContainer',
@@ -109,7 +109,7 @@ export const appRoutes: AppRoute[] = [
     load: async () => (await import('../windows')).ReportScreen,
   },
   { name: 'GoogleMap', title: 'Chọn địa điểm', load: async () => (await import('../windows')).PlaceScreen },
-  { name: 'TuviScreen', title: 'Tử vi' },
+  { name: 'TuviScreen', title: 'Tử vi', load: async () => (await import('../windows')).TuviScreen },
   {
     name: 'PhanAnhNDScreen',
     title: 'Phản ánh người dân',
@@ -122,7 +122,7 @@ export const appRoutes: AppRoute[] = [
   { name: 'NewsScreen', title: 'Điểm tin COVID-19', path: 'NewsScreen/:id', load: async () => (await import('../windows')).NewsScreen },
   { name: 'GuideNewScreen', title: 'Kiến thức', path: 'GuideNewScreen/:id', load: async () => (await import('../windows')).GuideNewScreen },
   { name: 'ListApp', title: 'Ứng dụng', load: async () => (await import('../windows')).ListApp },
-  { name: 'ChuyenDoiAmDuong', title: 'Đổi lịch âm dương' },
+  { name: 'ChuyenDoiAmDuong', title: 'Đổi lịch âm dương', load: async () => (await import('../windows')).ChuyenDoiAmDuong },
   { name: 'Translate', title: 'Dịch thuật', path: 'Translate' },
   { name: 'PointMapScreen', title: 'Tìm kiếm cơ sở y tế', path: 'PointMap/:groupId' },
   { name: 'ReadText', title: 'Đọc văn bản', load: async () => (await import('../windows')).ReadText },
