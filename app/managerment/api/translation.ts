@@ -1,4 +1,4 @@
-import { decodeHTML } from 'entities';
+import { decodeHTML } from 'entities/lib/decode.js';
 import { queryString } from '../../base/callApi';
 import { sendRequest } from '../../platform/http';
 import { settings } from '../../settings';
