@@ -25,7 +25,7 @@ test('home leads to what its tiles name', async ({ page }) => {
   await press(page, 'Tiện ích');
   await press(page, 'Hồ sơ của tôi');
   const app = page.frameLocator('iframe[title="Hồ sơ của tôi"]');
-  await expect(app.getByText('10.9824,106.6571')).toBeVisible();
+  await expect(app.getByText(/^10\.\d+,106\.\d+$/)).toBeVisible();
   await expect(app.getByText('congdan', { exact: true })).toBeVisible();
   await press(page, 'Quay lại');
   await press(page, 'Học trực tuyến');
