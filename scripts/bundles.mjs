@@ -39,7 +39,7 @@ function fingerprintOf(platform) {
   for (const [name, value] of Object.entries(process.env).sort()) {
     if (name === 'DEPLOYMENT' || name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`);
   }
-  for (const file of [...FILES, ...sourcesIn('app'), ...sourcesIn('editor-page')]) hash.update(`${file}\n`).update(readFileSync(join(root, file)));
+  for (const file of [...FILES, ...['app', 'editor-page', 'patches'].flatMap(sourcesIn)]) hash.update(`${file}\n`).update(readFileSync(join(root, file)));
   return hash.digest('hex');
 }
 
