@@ -124,8 +124,9 @@ export const appRoutes: AppRoute[] = [
   { name: 'ListApp', title: 'Ứng dụng', load: async () => (await import('../windows')).ListApp },
   { name: 'ChuyenDoiAmDuong', title: 'Đổi lịch âm dương' },
   { name: 'Translate', title: 'Phiên dịch', path: 'Translate', load: async () => (await import('../windows')).Translate },
-  { name: 'PointMapScreen', title: 'Tìm kiếm cơ sở y tế', path: 'PointMap/:groupId' },
+  { name: 'PointMapScreen', title: 'Tìm kiếm cơ sở y tế', path: 'PointMap/:groupId', load: async () => (await import('../windows')).PointMapScreen },
   { name: 'ReadText', title: 'Đọc văn bản', load: async () => (await import('../windows')).ReadText },
   { name: 'PageWebview', title: 'Trang web', load: async () => (await import('../windows')).PageWebview },
-  { name: 'SearchMapScreen', title: 'Tìm địa điểm' },
+  // The same map, with its search open.
+  { name: 'SearchMapScreen', title: 'Tìm địa điểm', load: async () => (await import('../windows')).PointMapScreen },
 ];

@@ -12,6 +12,8 @@ const icons = new Map<string, { icon: ComponentProps<typeof Ionicons>['name']; c
   ['Nhà thuốc', { icon: 'medkit', color: '#2e7d32', size: 105 }],
   ['Cơ sở xét nghiệm Covid-19', { icon: 'flask', color: '#c2560c', size: 105 }],
   ['Cơ sở khám bệnh', { icon: 'business', color: '#0f67b8', size: 140 }],
+  ['Bệnh viện', { icon: 'bed', color: '#d82838', size: 105 }],
+  ['Trạm y tế, trung tâm y tế', { icon: 'home', color: '#6e4ab4', size: 105 }],
 ]);
 
 /** A place on the map where people are treated, tested or get medicine. */
