@@ -3,7 +3,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest';
 import { startLocalService, type LocalService } from './index';
 
 const TOWN = '500000000001';
-const [FORUM, NEIGHBOURS] = ['700004', '700010'];
+const [REPORTS, FORUM, NEIGHBOURS] = ['700003', '700004', '700010'];
 const [OFFICIAL, COLLEAGUE, CITIZEN, OTHER] = ['101', '102', '130', '131'];
 
 let service: LocalService;
@@ -94,6 +94,22 @@ it('tells an entry’s author of a comment with its photo, and counts what is ne
   ]);
   await ask(CITIZEN, `GET /${CITIZEN}/notifies?type=1`);
   await expect.poll(counts).toEqual([0, 1, 0]);
+});
+
+it('lets officials settle reports, refuse those from nowhere, and tell who sent them', async () => {
+  const heard = await listen(OTHER);
+  const send = async (offlineId: string, extend: string) => {
+    const data = { content: 'Đèn tắt', objectType: 2, extend };
+    const body = { HasEntry: { [REPORTS]: { itemIds: [offlineId] } }, Entry: { [offlineId]: { data } } };
+    return (await ask(OTHER, `POST /${REPORTS}/entries`, body)).answer[0].id as string;
+  };
+  const sent = [await send('r-1', '{"userName":"Ánh","latitude":10.9}'), await send('r-2', 'broken')];
+  service.settleReports();
+  const answers = await Promise.all(sent.map((id) => ask(OTHER, `GET /entries/${id}`)));
+  const outcomes = answers.map(({ answer }, index) => JSON.parse(answer.Entry[sent[index]!].data.extend));
+  const deviceProcess = 'Trung tâm Hành chính công';
+  expect(outcomes).toMatchObject([{ userName: 'Ánh', state: 3, deviceProcess }, { state: 4, deviceProcess }]);
+  await expect.poll(() => heard.filter(({ edgeType }) => edgeType === 'HasNotify').length).toBe(2);
 });
 
 it('keeps the earlier text of an edit, the order of files, and settings that a change doesn’t name', async () => {

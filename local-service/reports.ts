@@ -63,7 +63,8 @@ export class Reports {
     const deviceProcess = store.get('Department', departmentId)?.data.name;
     entry.data.extend = JSON.stringify({ ...said, state, deviceProcess, deadline: Date.now(), note });
     this.notices.tell(String(entry.data.userId), {
-      action: 'edit',
+      // What clients show for it is the entry itself; an edit would lead to its group.
+      action: 'like',
       fromId: official.id,
       objectId: id,
       said: `đã ${isKnown ? 'xử lý' : 'từ chối'} phản ánh của bạn`,

@@ -2,7 +2,7 @@ import type { Deployment } from './types';
 
 const REQUIRED: (keyof Deployment)[] = [
   'services', 'weather', 'translation', 'geocoderUrl', 'googleApiKeys', 'map', 'partnerSite', 'hotline', 'cookieDomain', 'ssoPage', 'locationId',
-  'locations', 'appId', 'anonymousAccount', 'nameApp',
+  'reportPoints', 'gis', 'mapGroupId', 'scheduleUrl', 'locations', 'appId', 'anonymousAccount', 'nameApp',
   'editions', 'citizenEditions', 'editionDefaults', 'pushSenderId', 'webPush', 'feed', 'areaCompanyId', 'directoryUrl',
   'defaultAvatarUrl', 'darkBackgroundUrl', 'fallbackUserId', 'neverSuggestedName',
   'textDetectionUrl', 'speechUrls', 'dashboards', 'newsGroups',

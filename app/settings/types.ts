@@ -22,6 +22,16 @@ export interface Deployment {
   weather: { url: string; currentKey: string; dailyKey: string };
   /** Translates between languages. */
   translation: { url: string; key: string };
+  /** Where citizens' reports are kept for the map, by SOAP. */
+  reportPoints: { url: string; namespace: string; partnerGUID: string };
+  /** Stands in for that service in an edition which has none. */
+  feedbackPointSample?: { ids: string[]; records: Record<string, Record<string, { data: object }>> };
+  /** Pharmacies, clinics and the like, by place and by name. */
+  gis: { pointsUrl: string; searchUrl: string };
+  /** The group whose entries stand for the points of the map; it is no feed. */
+  mapGroupId: string;
+  /** The meetings of a day. */
+  scheduleUrl: string;
   /** Turns a position into an address. */
   geocoderUrl: string;
   /** One key of 39 characters for each use of the cloud services. */

@@ -22,6 +22,7 @@ const partOfDay = () => {
   return hour >= 6 && hour < 18 ? 'd' : 'n';
 };
 
+/** The weather, and what the town's offices do on a day. */
 export function weatherRoutes(route: Route): void {
   const open = { open: true };
   route(
@@ -43,6 +44,19 @@ export function weatherRoutes(route: Route): void {
         const { code, highest, lowest, humidity } = weatherOf(query, time);
         return { dt: Math.floor(time / 1000), temp: { min: lowest, max: highest }, humidity, weather: [{ icon: `${code}d` }] };
       }),
+    }),
+    open,
+  );
+
+  route(
+    'GET',
+    '/api/ctkh/GetListCTKHByDB',
+    ({ query: { BeginDate: day = '' } }) => ({
+      Object: [
+        ['07:30', '08:30', 'Giao ban đầu ngày', 'Phòng họp 1'],
+        ['09:00', '11:00', 'Họp về chiếu sáng công cộng', 'Phòng họp 2'],
+        ['14:00', '16:30', 'Tiếp công dân định kỳ', 'Trung tâm Hành chính công'],
+      ].map(([start, end, TenChuongTrinh, DiaDiem]) => ({ NgayBatDau: `${day} ${start}`, NgayKetThuc: `${day} ${end}`, TenChuongTrinh, DiaDiem })),
     }),
     open,
   );

@@ -225,6 +225,7 @@ export class SampleFeed {
     const [content, address, tag, note] = known[index % known.length] ?? ['', '', 0, ''];
     const author = random.pick(residents);
     const state = index % 5;
+    const photos = random.between(0, 4);
     const [longitude, latitude] = positionOf(address, random.next());
     const aside = (random.next() - 0.5) * 0.0006;
     const place = { address, latitude: latitude + aside, longtitude: longitude + aside };
@@ -236,7 +237,7 @@ export class SampleFeed {
       content,
       text: index === SPOKEN ? { audio: this.speak(author) } : index === BROKEN ? { extend: '{"userName":"Võ' } : undefined,
       objectType: 2,
-      photos: random.between(0, 4),
+      photos,
       tag,
       extend: {
         userName: author.fullName,

@@ -14,6 +14,7 @@ export const ENTRY = {
   ADD_AUDIENCE_CONFIG: 'ENTRY_ADD_AUDIENCE_CONFIG',
   FOLLOW: 'ENTRY_FOLLOW',
   REMOVE_LIST_BY_PARENT: 'REMOVE_LIST_BY_PARENT',
+  MERGE_POINTS: 'ENTRY_MERGE_POINTS',
 };
 
 /** An action about something that was asked for earlier. */
@@ -44,6 +45,9 @@ export const entry = {
   configs: (original: { id: Id; config: string }) => about(ENTRY.CONFIG, original),
   addAudienceConfig: (entryId: Id, data: unknown) => createActionNoAppID(ENTRY.ADD_AUDIENCE_CONFIG, { entryId, data }),
   follow: (parentId: Id, entryId: Id, isFollow: boolean) => createActionNoAppID(ENTRY.FOLLOW, { parentId, entryId, isFollow }),
+  /** Puts the points of a map in front of the entries of its group. */
+  mergePoints: (groupId: Id, { ids, entries }: { ids: Id[]; entries: Record<Id, object> }) =>
+    createActionNoAppID(ENTRY.MERGE_POINTS, { groupId, ids, entries }),
   removeListByParent: (parentId: Id) => createActionNoAppID(ENTRY.REMOVE_LIST_BY_PARENT, { parentId }),
 };
 

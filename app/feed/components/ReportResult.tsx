@@ -47,7 +47,7 @@ export function ReportResult({ entryId, onClose }: { entryId: Id; onClose?: () =
     <View style={[styles.result, { backgroundColor: backGroundReportResult }]}>
       <View style={styles.head}>
         <BoldText text="Kết quả xử lý: " accessibilityRole="header" style={[styles.heading, { color: colorReportResult }]} />
-        <Pill text={outcome.text} fill={GREEN} color="#fff" hint="Đóng kết quả xử lý" onPress={onClose} />
+        <Pill {...outcome} fill={GREEN} hint="Đóng kết quả xử lý" onPress={onClose} />
       </View>
       <Line label="Tên đơn vị xử lý: "><AppText text={unit} style={text} /></Line>
       {time > 0 && time < NEVER && <Line label="Thời gian xử lý: "><RelativeTime value={time} style={[text, styles.time]} /></Line>}

@@ -40,6 +40,7 @@ const records = createReducer<PersistentMap>(Map(), {
     const { id, isUnHide } = originalOf(action);
     return changeList(state, id, (entry) => entry.set('isHide', !isUnHide));
   },
+  [ENTRY.MERGE_POINTS]: (state, { payload }) => state.merge(toMap(payload.entries)),
   [ENTRY.CONFIG]: (state, action) => {
     const { id, config } = originalOf(action);
     return changeList(state, id, (entry) => entry.update('config', (held) => changeSettings(held, config)));
@@ -49,6 +50,9 @@ const records = createReducer<PersistentMap>(Map(), {
 const entryReducer = createObjectKeyReducer(stateKeys.Entry, records, createFetchStatusReducer(stateKeys.Entry));
 
 const lists = createReducer<PersistentMap>(Map(), {
+  [ENTRY.MERGE_POINTS]: (state, { payload }) =>
+    state.updateIn([payload.groupId, 'itemIds'], OrderedSet<Id>(), (held) =>
+      OrderedSet<Id>(payload.ids).union(held as OrderedSet<Id>)),
   [ENTRY.RESET]: (state, { payload }) =>
     state.update(payload.parentId, Map(), (list) => (list as PersistentMap).merge({ itemIds: OrderedSet(), minScore: 0, maxScore: 0 })),
   [ENTRY.REMOVE_LIST]: (state, { payload }) => changeList(state, payload.parentId, (list) => dropIds(list, payload.ids)),

@@ -1,2 +1,5 @@
+export * from './calendar';
+export * from './feedbackPoints';
+export * from './mapPoints';
 export * from './translation';
 export * from './weather';

@@ -1,2 +1,4 @@
+export * from './mapPoints';
+export * from './schedule';
 export * from './translation';
 export * from './weather';

@@ -1,7 +1,4 @@
-export {
-  notBuilt as getCalendarSagas,
-  notBuilt as getMapPointCitizenSaga,
-  notBuilt as getMapPointSaga,
-} from '../../base/notBuilt';
+export { getCalendarSagas } from './calendar';
+export { getMapPointCitizenSaga, getMapPointSaga } from './mapPoints';
 export { TranslationSaga } from './translation';
 export { WeatherSaga } from './weather';

@@ -39,6 +39,14 @@ const deployment: Deployment = {
   },
   weather: { url: `http://${outside}`, currentKey: '00000000000000000000000000000001', dailyKey: '00000000000000000000000000000002' },
   translation: { url: `http://${outside}`, key: 'local-service-translation-0000000000004' },
+  reportPoints: {
+    url: `http://${outside}/Service/PublicService.asmx`,
+    namespace: 'http://reports.binhan.test/',
+    partnerGUID: '5C0F7A1E-93B2-4D68-8E2B-6F1D0A9C4B75',
+  },
+  gis: { pointsUrl: `http://${outside}/webapi/gis/GetPoints`, searchUrl: `http://${outside}/webapi/gis/GetSearch` },
+  mapGroupId: '700012',
+  scheduleUrl: `http://${outside}`,
   geocoderUrl: `http://${outside}/maps/api/geocode/json`,
   googleApiKeys: {
     TEXT_TO_SPEECH: 'local-service-text-to-speech-0000000001',

@@ -1,0 +1,94 @@
+import { Parser } from 'htmlparser2';
+import { queryString } from '../../base/callApi';
+import type { ApiError, ApiResult } from '../../base/types';
+import { sendRequest } from '../../platform/http';
+import { settings } from '../../settings';
+import type { FeedbackPointFilter, GisPointRecord, MapBounds, PlaceSearch, Points } from '../types';
+
+const { reportPoints, gis } = settings;
+
+type Read<Answer> = (body: string) => Answer;
+
+/** The services belong to others, and learn nothing of who asks. What can't be read is a failure like any other. */
+async function ask<Answer>(request: Omit<Parameters<typeof sendRequest>[0], 'method'> & { method?: string }, read: Read<Answer>): Promise<ApiResult<Answer>> {
+  try {
+    const { status, headers, body, responseURL } = await sendRequest({ method: 'GET', ...request });
+    if (status < 200 || status > 299) {
+      return { error: Object.assign(new Error(`The service answers ${status}`), { response: { status, headers }, request: { responseURL } }) as ApiError };
+    }
+    return { response: read(body) };
+  } catch (error) {
+    return { error: error as ApiError };
+  }
+}
+
+/** Records by the id that each has, in the order of the answer; those without one are left out. */
+function toPoints<Point>(items: unknown, idOf: (item: Point) => unknown): Points<Point> {
+  if (!Array.isArray(items)) throw new Error('The answer is no list');
+  const found = (items as (Point | null)[]).flatMap((item) => {
+    const id = item && idOf(item);
+    return id && id !== '0' ? [[String(id), item] as const] : [];
+  });
+  return { points: Object.fromEntries(found.map(([id, data]) => [id, { data }])), ids: found.map(([id]) => id) };
+}
+
+function textOf(xml: string, element: string): string {
+  let depth = 0;
+  let isOver = false;
+  let text = '';
+  const parser = new Parser(
+    {
+      onopentag: (name) => void (depth += !isOver && (depth > 0 || name === element) ? 1 : 0),
+      ontext: (part) => void (text += depth > 0 ? part : ''),
+      onclosetag: () => {
+        if (depth === 0) return;
+        depth -= 1;
+        isOver = depth === 0;
+      },
+    },
+    { xmlMode: true },
+  );
+  parser.end(xml);
+  return text;
+}
+
+/** Numbers alone are put in, so there is nothing to escape. */
+function callOf(operation: string, values: Record<string, number> = {}): string {
+  const { namespace, partnerGUID } = reportPoints;
+  const fields = Object.entries({ partnerGUID, ...values }).map(([name, value]) => `<${name}>${value}</${name}>`).join('');
+  return `<soap:Envelope xmlns:xsi="http://www.w3.org/2001/XMLSchema-instance" xmlns:xsd="http://www.w3.org/2001/XMLSchema" xmlns:soap="http://schemas.xmlsoap.org/soap/envelope/"><soap:Body><${operation} xmlns="${namespace}">${fields}</${operation}></soap:Body></soap:Envelope>`;
+}
+
+const askReports = (operation: string, idOf: (item: Record<string, unknown>) => unknown, values?: Record<string, number>) =>
+  ask(
+    { method: 'POST', url: reportPoints.url, headers: { 'Content-Type': 'text/xml' }, data: callOf(operation, values) },
+    (body) => toPoints(JSON.parse(textOf(body, `${operation}Result`)), idOf),
+  );
+
+/** The reports around a place. */
+export const getReportPoints = ({ latitude, longitude, fieldFilter, levelFilter, typeFilter, sourceId }: FeedbackPointFilter) =>
+  askReports('DanhSachPA', ({ Id }) => Id, {
+    Latitude: latitude,
+    Longitude: longitude,
+    LinhVucID: fieldFilter,
+    MucDoID: levelFilter,
+    TrangThaiID: typeFilter,
+    SourceID: sourceId,
+  });
+
+/** What reports can be about. */
+export const getReportFields = () => askReports('GetListLV', ({ IDGUID }) => IDGUID);
+
+const positionId = ({ Latitude, longitude }: GisPointRecord) => `${Latitude}_${longitude}`;
+
+const askGis = (url: string, query: Record<string, string>) =>
+  ask({ url: url + queryString(query), headers: { 'Content-Type': 'application/json' } }, (body) => {
+    const items = JSON.parse(body) as (GisPointRecord | null)[];
+    return toPoints<GisPointRecord>(
+      Array.isArray(items) ? items.map((item) => item && { ...item, id: positionId(item), referenceId: positionId(item) }) : items,
+      ({ id }) => id,
+    );
+  });
+
+export const getPoints = ({ listType, boundfrom, boundto }: MapBounds) => askGis(gis.pointsUrl, { type: listType, boundfrom, boundto });
+export const getSearch = ({ listType, center, searchKey }: PlaceSearch) => askGis(gis.searchUrl, { type: listType, center, term: searchKey });
