@@ -1,5 +1,6 @@
-import { toCoordinates, type Spot } from '../plan/ground';
+import { town as shared } from '../../app/settings/deployments/town';
 import { addressAt } from '../plan/addresses';
+import { toCoordinates, toSpot, type Spot } from '../plan/ground';
 import { holds } from '../plan/shapes';
 import { town, wards } from '../plan/town';
 import { Random } from './random';
@@ -23,7 +24,7 @@ export const facilityKinds = [
 
 type Kind = (typeof facilityKinds)[number]['name'];
 
-/** What most of them are, with how they are called before the name of their street. */
+/** What most of them are, with how they are called before a name of their own. */
 const common: [kind: Kind, title: string, hours: string][] = [
   ['Nhà thuốc', 'Nhà thuốc', 'Mở cửa 7–22 giờ'],
   ['Nhà thuốc', 'Nhà thuốc', 'Trực cả đêm'],
@@ -32,6 +33,9 @@ const common: [kind: Kind, title: string, hours: string][] = [
   ['Cơ sở khám bệnh', 'Nha khoa', 'Nghỉ chủ nhật'],
   ['Cơ sở xét nghiệm Covid-19', 'Điểm xét nghiệm', 'Trả kết quả trong ngày'],
 ];
+
+const owners = ['An', 'Bảo', 'Đức', 'Gia', 'Hồng', 'Kim', 'Minh', 'Ngọc', 'Phúc', 'Quỳnh', 'Thanh', 'Thiện', 'Tuệ', 'Xuân'];
+const wishes = ['Bình', 'Châu', 'Hòa', 'Hương', 'Lâm', 'Lộc', 'Nhân', 'Phương', 'Tâm', 'Thảo', 'Thịnh', 'Vinh'];
 
 const site = (name: string): Spot => town.points.find((point) => point.name === name)!.spot;
 
@@ -55,17 +59,15 @@ export function buildFacilities(count: number): Facility[] {
     facility('Trạm y tế, trung tâm y tế', 'Trạm Y tế Phú Lộc', site('Trạm Y tế Phú Lộc'), 'Khám và tiêm chủng'),
     facility('Trạm y tế, trung tâm y tế', 'Trung tâm Y tế Bình An', [-240, 760], 'Khám và tiêm chủng'),
     facility('Nhà thuốc', 'Nhà thuốc Hồ Sen', [640, -330], 'Trực cả đêm'),
+    // Where maps of the town open.
+    facility('Nhà thuốc', 'Nhà thuốc Trung tâm', toSpot([shared.lon, shared.lat]), 'Mở cửa 7–22 giờ'),
   ];
-  const streets = town.lines.flatMap(({ kind, name, spots }) => {
-    const inTown = spots.filter((spot) => wards.some((ward) => holds(ward, spot)));
-    // Lanes that are only numbered would give them all the same names.
-    return name && !/\d/.test(name) && kind !== 'stream' && inTown.length > 0 ? [{ name, inTown }] : [];
-  });
+  const streets = town.lines.filter(({ name, kind }) => name && kind !== 'stream');
+  const spots = streets.flatMap((street) => street.spots).filter((spot) => wards.some((ward) => holds(ward, spot)));
   const others = Array.from({ length: Math.max(0, count - known.length) }, () => {
-    const { name, inTown } = random.pick(streets);
-    const [east, north] = random.pick(inTown);
+    const [east, north] = random.pick(spots);
     const [kind, title, hours] = random.pick(common);
-    return facility(kind, `${title} ${name}`, [east + random.between(-30, 30), north + random.between(-30, 30)], hours);
+    return facility(kind, `${title} ${random.pick(owners)} ${random.pick(wishes)}`, [east + random.between(-30, 30), north + random.between(-30, 30)], hours);
   });
   return [...known, ...others];
 }

@@ -109,7 +109,7 @@ export class SymbolLayer extends SVGOverlay {
 }
 
 /** Small where the whole town is in view, and easy to tell apart nearby. */
-const sizeAt = (zoom: number) => Math.round(Math.min(36, Math.max(14, 26 + (zoom - 13.5) * 5)));
+const sizeAt = (zoom: number) => Math.round(Math.min(36, Math.max(12, 20 + (zoom - 13.5) * 7)));
 
 /** A picture as it is put down again and again, or a dot until there is one. */
 function stamp(picture: HTMLImageElement | undefined, size: number): HTMLCanvasElement {
