@@ -7,6 +7,8 @@ const BEYOND = 0.3;
 /** How near to a symbol's middle a finger must come, in pixels. */
 const REACH = 24;
 const CHOSEN = 1.45;
+/** Across a symbol. Of those in one cell all but the foremost are nearly hidden, and so left out. */
+const CELLS = 3;
 const SHADOW = 3;
 
 interface Placed {
@@ -18,6 +20,8 @@ interface Placed {
 
 /** Draws symbols by the thousand as one picture: elements of their own would slow down every move of the map. */
 export class SymbolLayer extends SVGOverlay {
+  private symbols: readonly MapSymbol[] = [];
+  /** From the south to the north: those in front come first. */
   private placed: Placed[] = [];
   private chosenId: string | undefined;
   private readonly pictures = new Map<string, HTMLImageElement>();
@@ -29,13 +33,8 @@ export class SymbolLayer extends SVGOverlay {
 
   show(symbols: readonly MapSymbol[], chosenId: string | undefined) {
     this.chosenId = chosenId;
-    // The southern ones stand in front.
-    this.placed = symbols
-      .map((symbol) => {
-        const place: [number, number] = [symbol.longitude, symbol.latitude];
-        return { symbol, x: eastOf(place), y: southOf(place) };
-      })
-      .sort((one, other) => one.y - other.y);
+    if (symbols !== this.symbols) this.placed = symbols.map(place).sort((one, other) => other.y - one.y);
+    this.symbols = symbols;
     this.draw();
   }
 
@@ -74,12 +73,20 @@ export class SymbolLayer extends SVGOverlay {
     const put = ({ symbol, x, y }: Placed, growth = 1) => {
       const picture = stampOf(symbol.picture);
       const reach = (picture.width * growth) / 2;
-      const [left, top] = [(x * scale - corner.x) * devicePixelRatio - reach, (y * scale - corner.y) * devicePixelRatio - reach];
-      if (left < -2 * reach || top < -2 * reach || left > this.canvas.width || top > this.canvas.height) return;
-      pen.drawImage(picture, left, top, 2 * reach, 2 * reach);
+      pen.drawImage(picture, (x * scale - corner.x) * devicePixelRatio - reach, (y * scale - corner.y) * devicePixelRatio - reach, 2 * reach, 2 * reach);
     };
-    for (const each of this.placed) if (each.symbol.id !== this.chosenId) put(each);
-    const chosen = this.placed.find(({ symbol }) => symbol.id === this.chosenId);
+    const cell = size / CELLS;
+    const taken = new Set<number>();
+    const seen = this.placed.filter(({ symbol, x, y }) => {
+      const [column, row] = [Math.floor((x * scale - corner.x) / cell), Math.floor((y * scale - corner.y) / cell)];
+      if (column < -CELLS || row < -CELLS || column * cell > width + size || row * cell > height + size) return false;
+      const place = row * 10_000 + column;
+      if (taken.has(place) || symbol.id === this.chosenId) return false;
+      taken.add(place);
+      return true;
+    });
+    for (const each of seen.reverse()) put(each);
+    const chosen = this.chosenId && this.placed.find(({ symbol }) => symbol.id === this.chosenId);
     if (chosen) put(chosen, CHOSEN);
   };
 
@@ -106,6 +113,11 @@ export class SymbolLayer extends SVGOverlay {
     }
     if (nearest.id !== undefined) this.onPress(nearest.id);
   };
+}
+
+function place(symbol: MapSymbol): Placed {
+  const position: [number, number] = [symbol.longitude, symbol.latitude];
+  return { symbol, x: eastOf(position), y: southOf(position) };
 }
 
 /** Small where the whole town is in view, and easy to tell apart nearby. */
