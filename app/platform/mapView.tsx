@@ -36,6 +36,8 @@ export interface MapViewProps {
   autoFocus?: boolean;
   /** Told where the map opens, and all the while it moves, whoever moves it. */
   onMove?: (region: MapRegion) => void;
+  /** Told where the map has come to rest. */
+  onRest?: (region: MapRegion) => void;
   /** All that stand on the map, however many. */
   symbols?: readonly MapSymbol[] | undefined;
   /** Stands out among them. */
@@ -54,7 +56,7 @@ export interface MapMarkerProps {
 }
 
 /** A map of what the settings name. */
-export function MapView({ ref, title, initialRegion, isDark = false, onMove, symbols, chosenSymbol, onSymbol, children, style }: MapViewProps) {
+export function MapView({ ref, title, initialRegion, isDark = false, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style }: MapViewProps) {
   const map = useRef<PhoneMap>(null);
   const [region, setRegion] = useState(initialRegion);
   useImperativeHandle(ref, () => {
@@ -76,6 +78,7 @@ export function MapView({ ref, title, initialRegion, isDark = false, onMove, sym
         onRegionChangeComplete={(shown) => {
           setRegion(shown);
           onMove?.(shown);
+          onRest?.(shown);
         }}
         style={[styles.map, style]}
       >

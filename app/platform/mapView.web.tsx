@@ -20,10 +20,11 @@ const NEAREST = 18;
 const FARTHEST = 12;
 
 /** A map of what the settings name. */
-export function MapView({ ref, title, initialRegion, isDark = false, autoFocus, onMove, symbols, chosenSymbol, onSymbol, children, style }: MapViewProps) {
+export function MapView({ ref, title, initialRegion, isDark = false, autoFocus, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style }: MapViewProps) {
   const ground = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<WebMap>();
   const report = useEffectEvent((region: MapRegion) => onMove?.(region));
+  const rest = useEffectEvent((region: MapRegion) => onRest?.(region));
 
   useEffect(() => {
     const element = ground.current!;
@@ -37,6 +38,7 @@ export function MapView({ ref, title, initialRegion, isDark = false, autoFocus, 
     });
     shown.setView([initialRegion.latitude, initialRegion.longitude], shown.getBoundsZoom(boundsOf(initialRegion)));
     shown.on('move', () => report(regionOf(shown)));
+    shown.on('moveend', () => rest(regionOf(shown)));
     report(regionOf(shown));
     const observer = new ResizeObserver(() => shown.invalidateSize({ animate: false }));
     observer.observe(element);

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { AppText } from '../../../base/components/AppText';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { getHeadingColor } from '../../../session/selectors';
-import { MapButton } from './MapButton';
+import { MapButton } from '../MapButton';
 
 const looks = [{ name: 'Sáng', isDark: false }, { name: 'Tối', isDark: true }];
 

@@ -16,7 +16,7 @@ import { settings } from '../../../settings';
 import { positionMap } from '../../../settings/editions';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { mapPointUi } from '../../actions';
-import { MapButton } from './MapButton';
+import { MapButton } from '../MapButton';
 import { MapLookChooser } from './MapLookChooser';
 import { PointTypeFilter } from './PointTypeFilter';
 import { cornersOf, usePointSymbols, usePointTypes } from './points';
