@@ -14,6 +14,7 @@ type Entries = { Entry: Record<string, { data: { userId: string; createdTime: nu
 
 async function openGroup(page: Page, personId: string, name: string) {
   await openAs(page, personId);
+  await page.getByRole('button', { name: 'Nhóm của bạn' }).click();
   await page.getByRole('button', { name }).click();
   await expect(page.getByRole('heading', { name })).toBeVisible();
 }
@@ -147,7 +148,7 @@ for (const theme of ['light', 'dark']) {
       await route.fulfill({ response: answer, body });
     });
     await openAs(page, OFFICIAL);
-    await expect(page.getByRole('button', { name: 'Diễn đàn Bình An' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Nhóm của bạn' })).toBeVisible();
     const check = async () => {
       // The colours of names, times and tags are given.
       const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa']).disableRules('color-contrast').analyze();
@@ -155,7 +156,7 @@ for (const theme of ['light', 'dark']) {
     };
     for (const screen of SCREENS) {
       await page.goto(screen);
-      await expect(page.getByRole('button', { name: /^(Thích|Tùy chọn bài viết|Diễn đàn Bình An.*)$/ }).first()).toBeVisible();
+      await expect(page.getByRole('button', { name: /^(Thích|Tùy chọn bài viết|Nhóm của bạn)$/ }).first()).toBeVisible();
       await check();
     }
     await page.goto(`/tabList/${FORUM}`);
@@ -174,7 +175,7 @@ test('whatever people call a group, a tag or themselves is text, as is all that 
     await route.fulfill({ response: answer, body });
   });
   await openAs(page, CITIZEN);
-  await page.getByRole('button', { name: hostile }).first().waitFor();
+  await page.getByRole('button', { name: 'Nhóm của bạn' }).waitFor();
   await page.goto(`/tabList/${FORUM}`);
   await expect(page.getByRole('heading', { name: hostile })).toBeVisible();
   await expect(page.getByRole('tab', { name: hostile })).toHaveCount(3);

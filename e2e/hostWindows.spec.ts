@@ -97,7 +97,7 @@ test.describe('on a phone', () => {
 
   test('the browser\'s way back leaves what lies in front', async ({ page }) => {
     await openAs(page, '101');
-    await page.getByRole('button', { name: 'Số khẩn cấp' }).click();
+    await page.getByRole('button', { name: 'Gọi khẩn cấp' }).click();
     await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
     const threads = page.getByRole('region', { name: 'Tin nhắn' });
     const newGroup = threads.getByRole('heading', { name: 'Thêm thành viên' });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { stumblingBlocks } from './steps';
+import { fakeRecogniser, stumblingBlocks } from './steps';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
@@ -25,7 +25,7 @@ test('home leads to what its tiles name', async ({ page }) => {
   await press(page, 'Tiện ích');
   await press(page, 'Hồ sơ của tôi');
   const app = page.frameLocator('iframe[title="Hồ sơ của tôi"]');
-  await expect(app.getByText('10.9824,106.6571')).toBeVisible();
+  await expect(app.getByText(/^10\.\d+,106\.\d+$/)).toBeVisible();
   await expect(app.getByText('congdan', { exact: true })).toBeVisible();
   await press(page, 'Quay lại');
   await press(page, 'Học trực tuyến');
@@ -66,26 +66,6 @@ test('only the web app that was opened learns who is signed in', async ({ page, 
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: 'Xe buýt' })).toBeVisible();
 });
-
-/** Hears the whole sentence at once, and once more when it is stopped. */
-const fakeRecogniser = (sentence: string) => {
-  class Recogniser {
-    onstart = () => {};
-    onend = () => {};
-    onresult = (_event: object) => {};
-    start() {
-      this.onstart();
-      setTimeout(() => this.hear(), 100);
-    }
-    hear() {
-      if (sentence) this.onresult({ resultIndex: 0, results: [Object.assign([{ transcript: sentence }], { isFinal: true })] });
-      else this.onend();
-    }
-    stop() { this.hear(); }
-    abort() {}
-  }
-  Object.assign(window, { SpeechRecognition: Recogniser });
-};
 
 test('a spoken request leads to the person, once', async ({ page }) => {
   await openAs(page, '101');

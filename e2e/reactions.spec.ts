@@ -115,6 +115,7 @@ test('the anonymous citizen signs in to like', async ({ page, service }) => {
   await signInPage.getByLabel('Mật khẩu').fill(settings.anonymousAccount.password);
   await signInPage.getByRole('button', { name: 'Đăng nhập' }).click();
 
+  await page.getByRole('button', { name: 'Nhóm của bạn' }).click();
   await page.getByRole('button', { name: 'Diễn đàn Bình An' }).click();
   await likes(page).first().tap();
   await expect(likes(page).first()).toHaveAttribute('aria-pressed', 'true');

@@ -49,6 +49,7 @@ test('a link that means nothing ends at home', async ({ page, baseURL }) => {
 
 test('the browser\'s way back closes what lies over a screen before it leaves the screen', async ({ page }) => {
   await openAs(page, '101');
+  await page.getByRole('button', { name: 'Nhóm của bạn' }).click();
   await page.getByRole('button', { name: 'Diễn đàn Bình An' }).click();
   const options = page.getByRole('button', { name: 'Tùy chọn bài viết' }).filter({ visible: true }).first();
   const sheet = page.getByRole('dialog', { name: 'Tùy chọn bài viết' });

@@ -66,3 +66,23 @@ export async function stumblingBlocks(page: Page): Promise<string[]> {
   const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa']).disableRules('color-contrast').analyze();
   return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
 }
+
+/** For the page: hears the whole sentence at once, and once more when it is stopped. */
+export const fakeRecogniser = (sentence: string) => {
+  class Recogniser {
+    onstart = () => {};
+    onend = () => {};
+    onresult = (_event: object) => {};
+    start() {
+      this.onstart();
+      setTimeout(() => this.hear(), 100);
+    }
+    hear() {
+      if (sentence) this.onresult({ resultIndex: 0, results: [Object.assign([{ transcript: sentence }], { isFinal: true })] });
+      else this.onend();
+    }
+    stop() { this.hear(); }
+    abort() {}
+  }
+  Object.assign(window, { SpeechRecognition: Recogniser });
+};

@@ -1,4 +1,4 @@
-import { decodeHTMLStrict } from 'entities';
+import { decodeHTMLStrict } from 'entities/lib/decode.js';
 
 const REFERENCES: Record<string, string> = {
   '&': '&amp;',

@@ -1,22 +1,14 @@
+import { askOutside } from '../base/askOutside';
 import { queryString } from '../base/callApi';
 import { isRecord } from '../base/persistent';
 import { keepSound } from '../platform/files';
-import { sendRequest } from '../platform/http';
 import { settings } from '../settings';
 
 const { googleApiKeys, speechUrls, textDetectionUrl } = settings;
 
-/** These services belong to others: they get their own key and nothing of the user's. */
-async function ask(method: 'GET' | 'POST', url: string, question?: object): Promise<unknown> {
-  const headers = question && { 'Content-Type': 'application/json' };
-  const { status, body } = await sendRequest({ method, url, headers, data: question && JSON.stringify(question) });
-  if (status !== 200) throw new Error(`The service answers ${status}`);
-  return JSON.parse(body);
-}
-
 /** All text in a photo; empty when there is none. */
 export async function findText(photo: string): Promise<string> {
-  const answer = (await ask('POST', `${textDetectionUrl}/v1/images:annotate${queryString({ key: googleApiKeys.DETECT_TEXT_IMAGE })}`, {
+  const answer = (await askOutside(`${textDetectionUrl}/v1/images:annotate${queryString({ key: googleApiKeys.DETECT_TEXT_IMAGE })}`, {
     requests: [{ image: { content: photo }, features: [{ type: 'DOCUMENT_TEXT_DETECTION', maxResults: 5 }] }],
   })) as { responses: { textAnnotations?: { description?: unknown }[]; error?: unknown }[] };
   const [page] = answer.responses;
@@ -27,7 +19,7 @@ export async function findText(photo: string): Promise<string> {
 
 /** Has the cloud speak, and gives the address of the sound. */
 export async function speakInCloud(text: string): Promise<string> {
-  const answer = await ask('POST', `${speechUrls.google}/v1beta1/text:synthesize${queryString({ key: googleApiKeys.TEXT_TO_SPEECH })}`, {
+  const answer = await askOutside(`${speechUrls.google}/v1beta1/text:synthesize${queryString({ key: googleApiKeys.TEXT_TO_SPEECH })}`, {
     audioConfig: { audioEncoding: 'LINEAR16', pitch: 0, speakingRate: 1 },
     input: { text },
     voice: { languageCode: 'vi-VN', name: 'vi-VN-Wavenet-A' },
@@ -40,12 +32,12 @@ const isWebAddress = (address: unknown): address is string => typeof address ===
 
 /** Has the organisation's own server speak. It tells where the sound will be, and where to ask whether it is there. */
 export async function beginSpeech(text: string) {
-  const answer = await ask('POST', `${speechUrls.drux}/api/tts/main`, { text });
+  const answer = await askOutside(`${speechUrls.drux}/api/tts/main`, { text });
   if (!isRecord(answer) || !isWebAddress(answer.link_audio) || !isWebAddress(answer.status_audio)) throw new Error('The speech server names no sound');
   return { sound: answer.link_audio, progress: answer.status_audio, checks: Number(answer.number) || 0 };
 }
 
 export async function isSpoken(progress: string): Promise<boolean> {
-  const answer = await ask('GET', progress);
+  const answer = await askOutside(progress);
   return isRecord(answer) && answer.status === 'exists';
 }

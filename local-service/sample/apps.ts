@@ -24,7 +24,7 @@ const apps: MiniApp[] = [
   link('Phản ánh\nngười dân', 'PhanAnhNDScreen', 'people'),
   list(GROUPS, 'group', []),
   link('Thông báo\nchính quyền', `NtfG/groupId/${ids.notices}`, 'bell'),
-  link('Hỏi đáp', 'messenger/chat/gid.chatbot', 'robot'),
+  link('Trợ lý\nhỏi đáp', 'messenger/chat/gid.chatbot', 'robot'),
   list('Phòng chống dịch', 'shield', [
     link('Cập nhật dịch bệnh', 'ThongKeScreen', 'chart'),
     link('Bản đồ lây nhiễm', 'BanDoScreen/tabrouter=0', 'map'),

@@ -55,8 +55,9 @@ const mobileSettings = {
       { voice: 'nhắn tin cho', command: 'messenger' },
       { voice: 'mở nhóm', command: 'group' },
       { voice: 'đọc văn bản', command: 'docvanban' },
+      { voice: 'đổi lịch âm dương', command: 'doilich' },
     ],
-    apps: { messenger: {}, group: {}, docvanban: {} },
+    apps: { messenger: {}, group: {}, docvanban: {}, doilich: { defaultNavigate: 'ChuyenDoiAmDuong' } },
     appToVoice: {},
   },
 };

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { startTransition, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface Props {
@@ -7,10 +7,12 @@ interface Props {
   /** Told when a finger moves the pages on. */
   onChange: (index: number) => void;
   renderPage: (index: number) => ReactNode;
+  /** Builds the pages on either side while there is time, for those that take long and ask for nothing. */
+  buildsAhead?: boolean;
 }
 
 /** Pages side by side, to be swiped. Each is built when it first comes into sight. */
-export function TabPages({ count, index, onChange, renderPage }: Props) {
+export function TabPages({ count, index, onChange, renderPage, buildsAhead = false }: Props) {
   const scroll = useRef<ScrollView>(null);
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [[first, last], setInSight] = useState([index, index]);
@@ -20,8 +22,11 @@ export function TabPages({ count, index, onChange, renderPage }: Props) {
   const show = (from: number, to: number) => {
     if (from === first && to === last) return;
     setInSight([from, to]);
-    if (!built.has(from) || !built.has(to)) setBuilt(new Set([...built, from, to]));
+    if (!built.has(from) || !built.has(to)) setBuilt((last) => new Set([...last, from, to]));
   };
+  useEffect(() => {
+    if (buildsAhead) startTransition(() => setBuilt((last) => new Set([...last, index - 1, index + 1])));
+  }, [buildsAhead, index]);
   // A page that was chosen by its tab is there at once: on the way to it others would be built for nothing.
   useLayoutEffect(() => {
     if (!width || index === shown.current) return;

@@ -1,5 +1,5 @@
+import { askOutside } from '../../base/askOutside';
 import { queryString } from '../../base/callApi';
-import { sendRequest } from '../../platform/http';
 import type { Position } from '../../platform/position';
 import { settings } from '../../settings';
 
@@ -10,11 +10,10 @@ interface GeocoderAnswer {
 
 const { geocoderUrl, googleApiKeys } = settings;
 
-/** The address of what lies there. The service belongs to others, so it gets its own key and nothing of the user's. */
+/** The address of what lies there. */
 export async function findAddress({ latitude, longitude }: Position): Promise<string> {
   const query = queryString({ latlng: `${latitude},${longitude}`, key: googleApiKeys.MAP, language: 'en' });
-  const { body } = await sendRequest({ method: 'GET', url: geocoderUrl + query });
-  const { status, results } = JSON.parse(body) as GeocoderAnswer;
+  const { status, results } = (await askOutside(geocoderUrl + query)) as GeocoderAnswer;
   const address = results?.[0]?.formatted_address;
   if (status !== 'OK' || !address) throw new Error('The geocoder knows no address');
   return address;

@@ -74,7 +74,12 @@ interface BandItemProps {
 }
 
 const BandItem = ({ icon, first, second, onPress }: BandItemProps) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.item, pressed && styles.pressed]}>
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={`${first}, ${second}`}
+    onPress={onPress}
+    style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+  >
     <Ionicons name={icon} size={24} color="#fff" />
     <View style={styles.texts}>
       <MediumText text={first} numberOfLines={1} style={styles.text} />

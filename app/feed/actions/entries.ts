@@ -1,4 +1,5 @@
 import { createActionNoAppID, createApiFamily, createFetchTypes } from '../../base/actions';
+import type { parseEntryContent } from '../parseContent';
 import type { Id } from '../../base/types';
 import type { Entry } from '../types';
 
@@ -38,6 +39,8 @@ export interface CopyEntry {
   entryId: Id;
   /** The text in state is only its beginning. */
   hasDetail?: boolean;
+  /** Reads entries of every age. It comes with the screens, as what it needs would weigh on the program's start. */
+  read: typeof parseEntryContent;
   /** Closes what the copy was asked from. */
   onCancel?: () => void;
 }

@@ -4,6 +4,7 @@ import { AppText, ModalWrapper } from '../../base/components';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, tolm_black } from '../../contants/styles';
 import { copyEntry } from '../actions';
+import { parseEntryContent } from '../parseContent';
 import { entrySelector } from '../selectors';
 
 interface Props {
@@ -22,7 +23,7 @@ export function CopyPopup({ entryId, pressedAt, onClose }: Props) {
   const { getState } = useStore<RootState>();
   const copy = () => {
     const entry = entrySelector.get(getState(), entryId);
-    dispatch(copyEntry({ entry, entryId, hasDetail: entry?.get('data').get('hasDetail'), onCancel: onClose }));
+    dispatch(copyEntry({ entry, entryId, hasDetail: entry?.get('data').get('hasDetail'), read: parseEntryContent, onCancel: onClose }));
   };
   return (
     <ModalWrapper isVisible label="Sao chép bài viết" onBackdropPress={onClose} onBackButtonPress={onClose}>

@@ -10,7 +10,6 @@ import { copyText } from '../../platform/clipboard';
 import { showToast } from '../../platform/toast';
 import { plainTextOf, type RichTextDocument } from '../../richText/document';
 import { COPY_ENTRY, ENTRY_ACTION, entryUiAction, type CopyEntry } from '../actions';
-import { parseEntryContent } from '../parseContent';
 import { entrySelector } from '../selectors';
 import type { Entry } from '../types';
 
@@ -23,9 +22,9 @@ function* copy(document: RichTextDocument | undefined, onCancel: CopyEntry['onCa
 }
 
 const watchCopy = watchEach(COPY_ENTRY, function* copyEntry({ payload }: StoreAction<CopyEntry>) {
-  const { entry, entryId, hasDetail, onCancel } = payload;
-  if (hasDetail) yield put(entryUiAction.getDetail(entryId, undefined, { isCopy: true, onCancel }));
-  else yield call(copy, entry && parseEntryContent(entry).content, onCancel);
+  const { entry, entryId, hasDetail, read, onCancel } = payload;
+  if (hasDetail) yield put(entryUiAction.getDetail(entryId, undefined, { isCopy: true, readEntry: read, onCancel }));
+  else yield call(copy, entry && read(entry).content, onCancel);
 });
 
 const detailToCopy = (type: string) => resultOf(type, ENTRY_ACTION.GET_DETAIL, ({ condition }) => condition.isCopy === true);
@@ -34,7 +33,7 @@ const watchDetail = watchEach(
   [detailToCopy(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS), detailToCopy(OBJECT_API.GET.FAILURE)],
   function* copyDetail({ type, original: { condition } }: ResultAction): SagaIterator {
     const entry: Entry | undefined = type === OBJECT_API.GET.FAILURE ? undefined : yield select(entrySelector.get, condition.id);
-    yield call(copy, entry && parseEntryContent(entry).detail, condition.onCancel);
+    yield call(copy, entry && (condition.readEntry as CopyEntry['read'])(entry).detail, condition.onCancel);
   },
 );
 

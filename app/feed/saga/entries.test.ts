@@ -105,11 +105,12 @@ it('hides, pins, edits and copies an entry, and knows its earlier text', async (
   await ask(actions.pinEntryAction.deletePinEntry(FORUM, ENTRY), () => !pinned());
 
   const closed = vi.fn();
+  const { parseEntryContent: read } = await import('../parseContent');
   const entry = get(client.store.getState(), ENTRY);
   const before = entry?.get('data').get('content');
-  client.dispatch(actions.copyEntry({ entry, entryId: ENTRY, onCancel: closed }));
+  client.dispatch(actions.copyEntry({ entry, entryId: ENTRY, read, onCancel: closed }));
   await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
-  client.dispatch(actions.copyEntry({ entryId: ENTRY, hasDetail: true, onCancel: closed }));
+  client.dispatch(actions.copyEntry({ entryId: ENTRY, hasDetail: true, read, onCancel: closed }));
   await vi.waitFor(() => expect(closed).toHaveBeenCalledTimes(2), slow);
   expect(copiedTexts[0]).toBe(before);
 

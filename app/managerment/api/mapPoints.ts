@@ -1,4 +1,4 @@
-import { Parser } from 'htmlparser2';
+import { decodeXML } from 'entities/lib/decode.js';
 import { queryString } from '../../base/callApi';
 import type { ApiError, ApiResult } from '../../base/types';
 import { sendRequest } from '../../platform/http';
@@ -32,24 +32,10 @@ function toPoints<Point>(items: unknown, idOf: (item: Point) => unknown): Points
   return { points: Object.fromEntries(found.map(([id, data]) => [id, { data }])), ids: found.map(([id]) => id) };
 }
 
+/** What stands in the first element of this name, which holds nothing but text. */
 function textOf(xml: string, element: string): string {
-  let depth = 0;
-  let isOver = false;
-  let text = '';
-  const parser = new Parser(
-    {
-      onopentag: (name) => void (depth += !isOver && (depth > 0 || name === element) ? 1 : 0),
-      ontext: (part) => void (text += depth > 0 ? part : ''),
-      onclosetag: () => {
-        if (depth === 0) return;
-        depth -= 1;
-        isOver = depth === 0;
-      },
-    },
-    { xmlMode: true },
-  );
-  parser.end(xml);
-  return text;
+  const text = new RegExp(`<(?:\\w+:)?${element}[^>]*>([^]*?)</`).exec(xml)?.[1] ?? '';
+  return text.startsWith('<![CDATA[') ? text.slice(9, text.lastIndexOf(']]>')) : decodeXML(text);
 }
 
 /** Numbers alone are put in, so there is nothing to escape. */

@@ -1,13 +1,13 @@
-import { decodeHTML } from 'entities';
+import { decodeHTML } from 'entities/lib/decode.js';
+import { askOutside } from '../../base/askOutside';
 import { queryString } from '../../base/callApi';
-import { sendRequest } from '../../platform/http';
 import { settings } from '../../settings';
 
 const { url, key } = settings.translation;
 
 export async function translate(text: string, target: string): Promise<string> {
-  const { body } = await sendRequest({ method: 'GET', url: `${url}/language/translate/v2${queryString({ target, key, q: text })}` });
-  const { data } = JSON.parse(body) as { data?: { translations?: { translatedText?: string }[] } };
+  const answer = await askOutside(`${url}/language/translate/v2${queryString({ target, key, q: text })}`);
+  const { data } = answer as { data?: { translations?: { translatedText?: string }[] } };
   const translated = data?.translations?.[0]?.translatedText;
   if (typeof translated !== 'string') throw new Error('The answer has no translation');
   // The service takes texts for web pages' and answers in kind: an apostrophe comes as "&#39;".

@@ -12,7 +12,7 @@ const screens = appRoutes.map(({ name, title, load, options, getId }) => ({
   options,
   getId,
   component: load
-    ? lazyScreen(name, load)
+    ? lazyScreen(name, async () => load(await import('../windows')))
     : ({ navigation }: ScreenProps) => <UnbuiltScreen title={title} navigation={navigation} />,
 }));
 

@@ -1,5 +1,6 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
+import type { SolarDate } from '../../base/lunarDate';
 import type { Place } from '../../citizen/types';
 import type { ChosenPhoto, PhotoEntry } from '../../platform/photos';
 
@@ -60,7 +61,8 @@ export type AppRoutes = {
   FeedbackContainer: { groupId: string; type?: string; file?: PhotoEntry };
   /** Without `onSelect` it only shows the place. */
   GoogleMap: { address?: Place; onSelect?: (place: Place) => void };
-  TuviScreen: { date?: unknown; amlich?: unknown };
+  /** Without a date it shows today. */
+  TuviScreen: { date: SolarDate; amlich?: string } | undefined;
   BanDoScreen: { tabrouter: string };
   ThongKeScreen: undefined;
   NewsScreen: { id: string };

@@ -8,6 +8,9 @@ export { PhanAnhNDScreen } from '../../citizen/components/feedback/PhanAnhNDScre
 export { CallFeedback, CallUrgent } from '../../citizen/components/hotlines/HotlineScreen';
 export { KetNoiScreen } from '../../citizen/components/hotlines/KetNoiScreen';
 export { ReportScreen } from '../../citizen/components/reports/ReportScreen';
+export { CalendarScreen } from '../../corona/components/almanac/CalendarScreen';
+export { ChuyenDoiAmDuong } from '../../corona/components/almanac/ChuyenDoiAmDuong';
+export { TuviScreen } from '../../corona/components/almanac/TuviScreen';
 export { BanDoScreen, ThongKeScreen } from '../../corona/components/DashboardScreens';
 export { GuideNewScreen } from '../../corona/components/GuideNewScreen';
 export { NewsScreen } from '../../corona/components/NewsScreen';

@@ -80,7 +80,7 @@ function ReportPlace({ extend }: { extend: PersistentMap | undefined }) {
       onPress={() => navigation.navigate('GoogleMap', { address: { address, latitude, longitude } })}
       style={({ pressed }) => [styles.place, pressed && styles.pressed]}
     >
-      <AppText text="Địa điểm :" style={[styles.small, { color: titleColor }]} />
+      <AppText text="Địa điểm :" style={[styles.small, styles.label, { color: titleColor }]} />
       <AppText text={address} style={[styles.small, styles.address, { color }, isKnown && styles.link]} />
       {isKnown && <Ionicons name="location-outline" size={16} color={color} aria-hidden />}
     </Pressable>
@@ -94,6 +94,7 @@ const styles = StyleSheet.create({
   place: { flexDirection: 'row', gap: 5, marginVertical: -13, paddingVertical: 13 },
   pressed: { opacity: 0.6 },
   small: { fontSize: fontSizes.small },
+  label: { flexShrink: 0 },
   address: { flexShrink: 1 },
   link: { textDecorationLine: 'underline' },
   title: { fontSize: 17, lineHeight: 23 },

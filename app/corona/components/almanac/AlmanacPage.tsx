@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ImageBackGround } from '../../../base/components';
+import { citizenPalette } from '../../../contants/styles/citizen';
+import { CitizenScreen } from '../../../citizen/components/CitizenScreen';
+import type { AppNavigation } from '../../../shell/navigation/types';
+
+/** The frame of what the almanac tells about one day. */
+export const AlmanacPage = ({ navigation, children }: { navigation: AppNavigation; children: ReactNode }) => (
+  <CitizenScreen title="Xem lịch" color={citizenPalette.selectedDate} navigation={navigation}>
+    <ImageBackGround>
+      <ScrollView contentContainerStyle={styles.page}>{children}</ScrollView>
+    </ImageBackGround>
+  </CitizenScreen>
+);
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: 640, alignSelf: 'center', gap: 12, padding: 12, paddingBottom: 32 },
+});

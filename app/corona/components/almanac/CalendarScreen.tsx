@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { AppText, BackHeader, ImageBackGround, MediumText, TextButton } from '../../../base/components';
+import { useToday } from '../../../base/components/useToday';
+import { lunarDateOf, type SolarDate } from '../../../base/lunarDate';
+import { citizenPalette } from '../../../contants/styles/citizen';
+import type { ScreenProps } from '../../../shell/navigation/types';
+import { canChiLine, isAuspicious } from '../../almanac';
+import { MonthCalendar } from './MonthCalendar';
+
+const inDigits = ({ day, month, year }: SolarDate) => [day, month, year].map((part) => String(part).padStart(2, '0')).join('-');
+
+/** The months by both calendars, and the chosen day's names. */
+export function CalendarScreen({ navigation }: ScreenProps<'CalendarScreen'>) {
+  const today = useToday();
+  const [selectedDate, setSelectedDate] = useState(today);
+  return (
+    <ImageBackGround>
+      <StatusBar barStyle="light-content" />
+      <SafeAreaView style={styles.screen}>
+        <BackHeader navigationApp={navigation} text="Lịch" colorText="#fff" />
+        <ScrollView contentContainerStyle={styles.page}>
+          <MonthCalendar selected={selectedDate} onSelect={setSelectedDate} />
+          <View style={styles.panel}>
+            <MediumText text={`Dương lịch: ${inDigits(selectedDate)}`} style={styles.date} />
+            <MediumText text={`Âm lịch: ${inDigits(lunarDateOf(selectedDate))}`} style={styles.date} />
+            <AppText text={canChiLine(selectedDate)} style={styles.names} />
+            {isAuspicious(selectedDate) && (
+              <View style={styles.mark}>
+                <View style={styles.dot} />
+                <MediumText text="NGÀY HOÀNG ĐẠO" style={styles.lucky} />
+              </View>
+            )}
+          </View>
+          <TextButton
+            text="Chuyển đổi lịch Âm"
+            fill="#fff"
+            color={citizenPalette.selectedDate}
+            onPress={() => navigation.navigate('TuviScreen', { date: selectedDate })}
+            style={styles.link}
+          />
+        </ScrollView>
+      </SafeAreaView>
+    </ImageBackGround>
+  );
+}
+
+const YELLOW = 'rgb(255,255,0)';
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 10, paddingBottom: 20 },
+  panel: { minHeight: 124, alignItems: 'center', gap: 4, marginTop: 12, padding: 14, borderRadius: 16, backgroundColor: citizenPalette.selectedDate },
+  date: { fontSize: 16, color: '#fff' },
+  names: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#fff' },
+  mark: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dot: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: YELLOW },
+  lucky: { fontSize: 14, color: YELLOW },
+  link: { alignSelf: 'center', marginTop: 12 },
+});

@@ -1,0 +1,45 @@
+import { expect, openAs, test } from './fixtures';
+import { fakeRecogniser, stumblingBlocks } from './steps';
+
+test('home, calendar, day page and converter agree on the date', async ({ page }) => {
+  await page.clock.install({ time: new Date('2025-01-29T09:00:00+07:00') });
+  await openAs(page, '100');
+  const press = (name: string) => page.getByRole('button', { name }).last().click();
+  await expect(page.getByRole('button', { name: 'Âm lịch' })).toContainText('01/01');
+  await press('29/1/2025');
+  await expect(page.getByRole('radio', { name: 'Thứ tư, 29/1/2025, âm lịch 1 tháng 1', exact: true })).toBeChecked();
+  await expect(page.getByText('Âm lịch: 01-01-2025')).toBeVisible();
+  await expect(page.getByText('Ngày Mậu Tuất,  Tháng Mậu Dần,  Năm Ất Tỵ')).toBeVisible();
+  await expect(page.getByText('NGÀY HOÀNG ĐẠO')).toBeHidden();
+  expect(await stumblingBlocks(page)).toEqual([]);
+
+  // A finger turns the page. What lies beside it can't be reached by others either.
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 300 }] });
+  await touch('touchStart', 360);
+  for (let x = 340; x > 60; x -= 40) await touch('touchMove', x);
+  await touch('touchEnd');
+  await expect(page.getByRole('heading', { name: 'Tháng 2 - 2025' })).toBeVisible();
+  await expect(page.getByRole('radio')).toHaveCount(42);
+  await page.getByRole('radio', { name: '31/1/2025, âm lịch 3 tháng 1, ngày hoàng đạo' }).click();
+  await press('Chuyển đổi lịch Âm');
+  await expect(page.getByText('Dương lịch: Thứ sáu, 31 tháng 1 năm 2025')).toBeVisible();
+  await expect(page.getByText('Âm lịch: 3 tháng 1 năm Ất Tỵ')).toBeVisible();
+  expect(await stumblingBlocks(page)).toEqual([]);
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+
+  await press('Tiện ích');
+  await page.evaluate(fakeRecogniser, 'Đổi lịch âm dương');
+  await press('Tìm kiếm bằng giọng nói');
+  await press('Tháng 1');
+  await page.getByRole('radio', { name: 'Tháng 3' }).click();
+  await expect(page.getByRole('button', { name: 'Ngày 1', exact: true })).toBeVisible();
+  await press('Năm 2025');
+  await page.getByRole('radio', { name: 'Năm 2025' }).click();
+  // New Year's Day still belongs to the lunar year before.
+  await expect(page.getByText('Ngày Canh Ngọ,  Tháng Đinh Sửu,  Năm Giáp Thìn')).toBeVisible();
+  await expect(page.getByLabel('Năm âm lịch 2024')).toBeVisible();
+  expect(await stumblingBlocks(page)).toEqual([]);
+});
