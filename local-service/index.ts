@@ -68,6 +68,8 @@ export interface LocalServiceOptions {
   entries?: number;
   /** Number of notifications of those who have some. */
   notifications?: number;
+  /** Number of health services on the map. */
+  facilities?: number;
   /** Sample people whom nobody plays read their messages and answer, and see to reports. */
   lively?: boolean;
   log?: (line: string) => void;
@@ -81,6 +83,7 @@ export async function startLocalService({
   messages = 5000,
   entries = 72,
   notifications = 16,
+  facilities = 110,
   lively = false,
   log = () => {},
 }: LocalServiceOptions = {}): Promise<LocalService> {
@@ -126,7 +129,7 @@ export async function startLocalService({
 
   const others = await createApi(shared);
   weatherRoutes(others.route);
-  mapRoutes(others.app, others.route, store);
+  mapRoutes(others.app, others.route, store, facilities);
   cloudRoutes(others.route);
   speechServerRoutes(others.app, others.route, store);
   dashboardRoutes(others.app);

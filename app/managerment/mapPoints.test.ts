@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../local-service';
 import type { PersistentMap, RootState } from '../base/types';
+import { mapGroupId } from '../settings/deployments/town';
 import { startClient, type Client } from '../store/testClient';
 
 let service: LocalService;
@@ -20,7 +21,7 @@ const keysOf = (path: string[]) => (state: RootState) => [...((state.getIn(path)
 const idsOf = (path: string[]) => (state: RootState) => [...((state.getIn([...path, 'itemIds']) as Iterable<string> | undefined) ?? [])];
 const point = (Latitude: number, name: string) => ({ Latitude, longitude: 106, name, subtype: 'Nhà thuốc' });
 const answer = (path: string, body: unknown) => service.interfere({ path }, { body, times: 1 });
-const MAP = ['HasEntry', '700012'];
+const MAP = ['HasEntry', mapGroupId];
 
 test('points are added to the map, or take its place, and are entries of its group', async () => {
   const { mapPointUi } = actions;
@@ -51,10 +52,10 @@ test('points are added to the map, or take its place, and are entries of its gro
 test('a place is searched for once the typing pauses, and no longer than its search is open', async () => {
   const { mapPoint, mapPointUi } = actions;
   const searches = () => service.requests.filter(({ path, query }) => path.endsWith('/GetSearch') && query.term);
-  for (const text of ['n', 'nh', 'nhà thuốc']) client.dispatch(mapPointUi.getPlaceSearch('', '10.98,106.66', text));
+  for (const text of ['n', 'nh', 'nhà thuốc']) client.dispatch(mapPointUi.getPlaceSearch('Nhà thuốc', '10.98,106.66', text));
   await vi.waitFor(() => expect(client.select(idsOf(['HasPointSearch', '-1'])).length).toBeGreaterThan(0), 4000);
   expect(searches()).toHaveLength(1);
-  client.dispatch(mapPointUi.getPlaceSearch('', '10.98,106.66', 'nhà'));
+  client.dispatch(mapPointUi.getPlaceSearch('Nhà thuốc', '10.98,106.66', 'nhà'));
   client.dispatch(mapPoint.clearPointSearchIds());
   await new Promise((done) => setTimeout(done, 1200));
   expect(client.select(idsOf(['HasPointSearch', '-1']))).toEqual([]);

@@ -1,9 +1,10 @@
-import { useImperativeHandle, useRef, type ReactElement, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactElement, type ReactNode, type Ref } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import PhoneMap, { Marker, UrlTile } from 'react-native-maps';
 import { settings } from '../settings';
 import { MapCredit } from './mapPlan/MapCredit';
 import { NativePlan } from './mapPlan/NativePlan';
+import { NativeSymbols } from './mapPlan/NativeSymbols';
 import type { Position } from './position';
 
 /** The middle of what a map shows, and how far that reaches, in degrees. */
@@ -15,6 +16,14 @@ export interface MapRegion extends Position {
 export interface MapHandle {
   /** At once: a place picked on the way there would be neither. */
   moveTo(position: Position): void;
+  /** So that the eye can follow. */
+  glideTo(position: Position): void;
+}
+
+export interface MapSymbol extends Position {
+  id: string;
+  /** Address of a square picture; a dot stands for a missing one. */
+  picture?: string | undefined;
 }
 
 export interface MapViewProps {
@@ -25,8 +34,15 @@ export interface MapViewProps {
   isDark?: boolean;
   /** Takes the keys as soon as it is there. */
   autoFocus?: boolean;
-  /** Told all the while the map moves, whoever moves it. */
+  /** Told where the map opens, and all the while it moves, whoever moves it. */
   onMove?: (region: MapRegion) => void;
+  /** Told where the map has come to rest. */
+  onRest?: (region: MapRegion) => void;
+  /** All that stand on the map, however many. */
+  symbols?: readonly MapSymbol[] | undefined;
+  /** Stands out among them. */
+  chosenSymbol?: string | undefined;
+  onSymbol?: (id: string) => void;
   /** Markers. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -40,9 +56,13 @@ export interface MapMarkerProps {
 }
 
 /** A map of what the settings name. */
-export function MapView({ ref, title, initialRegion, isDark = false, onMove, children, style }: MapViewProps) {
+export function MapView({ ref, title, initialRegion, isDark = false, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style }: MapViewProps) {
   const map = useRef<PhoneMap>(null);
-  useImperativeHandle(ref, () => ({ moveTo: (position) => map.current?.animateCamera({ center: position }, { duration: 1 }) }), []);
+  const [region, setRegion] = useState(initialRegion);
+  useImperativeHandle(ref, () => {
+    const go = (duration: number) => (center: Position) => map.current?.animateCamera({ center }, { duration });
+    return { moveTo: go(1), glideTo: go(300) };
+  }, []);
   const { tiles, darkTiles, plan } = settings.map;
   return (
     <>
@@ -55,11 +75,16 @@ export function MapView({ ref, title, initialRegion, isDark = false, onMove, chi
         pitchEnabled={false}
         toolbarEnabled={false}
         onRegionChange={onMove}
-        onRegionChangeComplete={onMove}
+        onRegionChangeComplete={(shown) => {
+          setRegion(shown);
+          onMove?.(shown);
+          onRest?.(shown);
+        }}
         style={[styles.map, style]}
       >
         {tiles && <UrlTile urlTemplate={(isDark && darkTiles) || tiles} maximumZ={19} />}
         {plan && <NativePlan url={plan} isDark={isDark} />}
+        {symbols && <NativeSymbols symbols={symbols} region={region} chosenSymbol={chosenSymbol} onSymbol={onSymbol} />}
         {children}
       </PhoneMap>
       <MapCredit isDark={isDark} />

@@ -9,19 +9,22 @@ import { looks } from './mapPlan/looks';
 import './mapPlan/mapSheet';
 import { fetchPlan, readPlan } from './mapPlan/plan';
 import { PlanLayer } from './mapPlan/PlanLayer';
-import type { MapMarkerProps, MapRegion, MapViewProps } from './mapView';
+import { SymbolLayer } from './mapPlan/SymbolLayer';
+import type { MapMarkerProps, MapRegion, MapSymbol, MapViewProps } from './mapView';
+import type { Position } from './position';
 
-export type { MapHandle, MapMarkerProps, MapRegion, MapViewProps } from './mapView';
+export type { MapHandle, MapMarkerProps, MapRegion, MapSymbol, MapViewProps } from './mapView';
 
 const Shown = createContext<WebMap | undefined>(undefined);
 const NEAREST = 18;
 const FARTHEST = 12;
 
 /** A map of what the settings name. */
-export function MapView({ ref, title, initialRegion, isDark = false, autoFocus, onMove, children, style }: MapViewProps) {
+export function MapView({ ref, title, initialRegion, isDark = false, autoFocus, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style }: MapViewProps) {
   const ground = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<WebMap>();
   const report = useEffectEvent((region: MapRegion) => onMove?.(region));
+  const rest = useEffectEvent((region: MapRegion) => onRest?.(region));
 
   useEffect(() => {
     const element = ground.current!;
@@ -35,6 +38,8 @@ export function MapView({ ref, title, initialRegion, isDark = false, autoFocus, 
     });
     shown.setView([initialRegion.latitude, initialRegion.longitude], shown.getBoundsZoom(boundsOf(initialRegion)));
     shown.on('move', () => report(regionOf(shown)));
+    shown.on('moveend', () => rest(regionOf(shown)));
+    report(regionOf(shown));
     const observer = new ResizeObserver(() => shown.invalidateSize({ animate: false }));
     observer.observe(element);
     setMap(shown);
@@ -47,7 +52,10 @@ export function MapView({ ref, title, initialRegion, isDark = false, autoFocus, 
   }, []);
   useEffect(() => map && showGround(map, isDark), [map, isDark]);
 
-  useImperativeHandle(ref, () => ({ moveTo: ({ latitude, longitude }) => map?.setView([latitude, longitude], map.getZoom(), { animate: false }) }), [map]);
+  useImperativeHandle(ref, () => {
+    const go = (animate: boolean) => ({ latitude, longitude }: Position) => void map?.setView([latitude, longitude], map.getZoom(), { animate });
+    return { moveTo: go(false), glideTo: go(true) };
+  }, [map]);
   return (
     <View style={[{ flex: 1 }, style]}>
       <div
@@ -57,9 +65,29 @@ export function MapView({ ref, title, initialRegion, isDark = false, autoFocus, 
         style={{ width: '100%', height: '100%', background: looks[isDark ? 'dark' : 'light'].land, isolation: 'isolate' }}
       />
       <MapCredit isDark={isDark} />
-      {map && <Shown value={map}>{children}</Shown>}
+      {map && (
+        <Shown value={map}>
+          {symbols && <Symbols symbols={symbols} chosenSymbol={chosenSymbol} onSymbol={onSymbol} />}
+          {children}
+        </Shown>
+      )}
     </View>
   );
+}
+
+type SymbolsProps = Pick<MapViewProps, 'chosenSymbol' | 'onSymbol'> & { symbols: readonly MapSymbol[] };
+
+function Symbols({ symbols, chosenSymbol, onSymbol }: SymbolsProps) {
+  const map = useContext(Shown)!;
+  const layer = useRef<SymbolLayer>(undefined);
+  const press = useEffectEvent((id: string) => onSymbol?.(id));
+  useEffect(() => {
+    const added = new SymbolLayer(document.createElement('canvas'), (id) => press(id)).addTo(map);
+    layer.current = added;
+    return () => void added.remove();
+  }, [map]);
+  useEffect(() => layer.current?.show(symbols, chosenSymbol), [map, symbols, chosenSymbol]);
+  return null;
 }
 
 /** Drawn by the page itself, on an element that the map keeps in place. */

@@ -18,6 +18,8 @@ export function ModalLayer(props: ModalLayerProps) {
 function Layer({ children, label, onRequestClose }: ModalLayerProps) {
   const layer = useRef<HTMLDivElement>(null);
   const isPressed = useRef(false);
+  // Seen before a field in the layer takes the keys.
+  const [opener] = useState(() => document.activeElement);
   const close = useEffectEvent(onRequestClose);
   useEffect(() => onBackKey(() => {
     close();
@@ -28,14 +30,13 @@ function Layer({ children, label, onRequestClose }: ModalLayerProps) {
     const below = [...(layer.current?.parentElement?.children ?? [])].filter(
       (element): element is HTMLElement => element instanceof HTMLElement && element !== layer.current && !element.inert,
     );
-    const focused = document.activeElement;
     below.forEach((element) => (element.inert = true));
-    if (!layer.current?.contains(focused)) layer.current?.focus({ preventScroll: true });
+    if (!layer.current?.contains(document.activeElement)) layer.current?.focus({ preventScroll: true });
     return () => {
       below.forEach((element) => (element.inert = false));
-      if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
+      if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
     };
-  }, []);
+  }, [opener]);
   return (
     <div
       ref={layer}

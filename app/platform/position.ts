@@ -14,6 +14,9 @@ export interface PositionOptions {
   timeout?: number;
 }
 
+/** The user keeps it to themselves, which is no fault. */
+export class PositionRefused extends Error {}
+
 /** Where the phone is now. Rejects when that can't be found out; needs the permission "position". */
 export async function currentPosition({ isExact = true, timeout }: PositionOptions = {}): Promise<Position> {
   if (settings.devicePosition) return settings.devicePosition;

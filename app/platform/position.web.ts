@@ -3,15 +3,18 @@ import type { Position, PositionOptions } from './position';
 
 export type { Position, PositionOptions } from './position';
 
+/** The browser asks by itself, so it only shows here. */
+export class PositionRefused extends Error {}
+
 export async function currentPosition({ isExact = true, timeout }: PositionOptions = {}): Promise<Position> {
   if (settings.devicePosition) {
-    if (await isRefused()) throw new Error('The position is refused');
+    if (await isRefused()) throw new PositionRefused();
     return settings.devicePosition;
   }
   return new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
-      ({ message }) => reject(new Error(message)),
+      ({ code, message, PERMISSION_DENIED }) => reject(code === PERMISSION_DENIED ? new PositionRefused() : new Error(message)),
       { enableHighAccuracy: isExact, timeout },
     );
   });

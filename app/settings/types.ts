@@ -30,6 +30,8 @@ export interface Deployment {
   gis: { pointsUrl: string; searchUrl: string };
   /** The group whose entries stand for the points of the map; it is no feed. */
   mapGroupId: string;
+  /** What the maps of other groups are called, by group. */
+  mapTitles?: Record<string, string>;
   /** The meetings of a day. */
   scheduleUrl: string;
   /** Turns a position into an address. */

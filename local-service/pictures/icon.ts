@@ -136,3 +136,30 @@ export function drawIcon(name: string, size: number): Buffer | undefined {
   for (const shape of icon.cuts ?? []) canvas.fill(shape, icon.colour);
   return canvas.toPng();
 }
+
+const cross = [box(0.44, 0.28, 0.12, 0.44, 0.02), box(0.28, 0.44, 0.44, 0.12, 0.02)];
+
+/** What stands on maps, in the colours of the client's cards for them. */
+const signs: Record<string, Icon> = {
+  hospital: { colour: [216, 40, 56], shapes: [box(0.32, 0.28, 0.1, 0.44, 0.02), box(0.58, 0.28, 0.1, 0.44, 0.02), box(0.32, 0.45, 0.36, 0.1)] },
+  clinic: { colour: [15, 103, 184], shapes: cross },
+  test: {
+    colour: [214, 128, 0],
+    shapes: [box(0.45, 0.26, 0.1, 0.24, 0.01), polygon([0.45, 0.44], [0.55, 0.44], [0.72, 0.7], [0.28, 0.7]), box(0.4, 0.25, 0.2, 0.05, 0.02)],
+  },
+  pharmacy: {
+    colour: [46, 125, 50],
+    shapes: [box(0.28, 0.38, 0.44, 0.32, 0.05), without(box(0.39, 0.28, 0.22, 0.2, 0.04), box(0.43, 0.33, 0.14, 0.2))],
+    cuts: [box(0.47, 0.45, 0.06, 0.18), box(0.41, 0.51, 0.18, 0.06)],
+  },
+  station: { colour: [110, 74, 180], shapes: [polygon([0.5, 0.25], [0.76, 0.48], [0.24, 0.48]), box(0.31, 0.46, 0.38, 0.25, 0.02)], cuts: [box(0.47, 0.49, 0.06, 0.18), box(0.41, 0.55, 0.18, 0.06)] },
+};
+
+export function drawSign(name: string, size: number): Buffer | undefined {
+  const sign = signs[name];
+  if (!sign) return undefined;
+  const canvas = new Canvas(size, size).fill(ellipse(0.5, 0.5, 0.49), WHITE).fill(ellipse(0.5, 0.5, 0.43), sign.colour);
+  for (const shape of sign.shapes) canvas.fill(shape, WHITE);
+  for (const shape of sign.cuts ?? []) canvas.fill(shape, sign.colour);
+  return canvas.toPng();
+}

@@ -2,35 +2,33 @@ import type { FastifyInstance } from 'fastify';
 import type { Route } from '../api';
 import { escapeHtml } from '../html';
 import { townPlan } from '../plan';
-import { addressAt, positionOf } from '../plan/addresses';
+import { addressAt } from '../plan/addresses';
+import { buildFacilities, type Facility } from '../sample/facilities';
 import { fields, ids } from '../sample/groups';
 import { plain } from '../sample/people';
 import type { Store } from '../store';
 
 const open = { open: true };
 
-const points = [
-  ['Nhà thuốc Hòa Phú', 'Mở cửa 7 giờ đến 22 giờ', 'Nhà thuốc', 'Hòa Bình'],
-  ['Nhà thuốc Chợ Phú Lộc', 'Mở cửa 6 giờ đến 21 giờ', 'Nhà thuốc', 'Lê Lợi'],
-  ['Nhà thuốc Hồ Sen', 'Trực cả đêm', 'Nhà thuốc', 'Trường Học'],
-  ['Bệnh viện thị xã', 'Cấp cứu 24 giờ', 'Cơ sở khám bệnh', 'Bệnh viện thị xã'],
-  ['Trạm Y tế Hòa Phú', 'Khám và tiêm chủng', 'Cơ sở khám bệnh', 'Trạm Y tế Hòa Phú'],
-  ['Phòng xét nghiệm thị xã', 'Trả kết quả trong ngày', 'Cơ sở xét nghiệm Covid-19', 'Quang Trung'],
-].map(([name = '', description = '', subtype = '', place = '']) => {
-  const [longitude, Latitude] = positionOf(place);
-  return { name, description, subtype, Latitude, longitude };
-});
+/** How many of them lie around a place that was searched for. */
+const NEARBY = 25;
+const MOST_FOUND = 40;
+const numbersOf = (text: string) => text.split(',').filter(Boolean).map(Number);
 
-/** Points on the map: health services, addresses, and the reports of citizens with their state. */
-export function mapRoutes(app: FastifyInstance, route: Route, store: Store): void {
-  const ofType = (type = '') => points.filter(({ subtype }) => !type || type.split(';').includes(subtype));
+/** What maps ask for: health services, addresses, and the reports of citizens with their state. */
+export function mapRoutes(app: FastifyInstance, route: Route, store: Store, count: number): void {
+  let built: Facility[] | undefined;
+  const ofType = (type = '') => {
+    const types = type.split(';');
+    return (built ??= buildFacilities(count)).filter(({ subtype }) => types.includes(subtype));
+  };
 
   route(
     'GET',
     '/webapi/gis/GetPoints',
     ({ query: { type, boundfrom = '', boundto = '' } }) => {
-      const [north = 90, west = -180] = boundfrom.split(',').filter(Boolean).map(Number);
-      const [south = -90, east = 180] = boundto.split(',').filter(Boolean).map(Number);
+      const [north = 90, west = -180] = numbersOf(boundfrom);
+      const [south = -90, east = 180] = numbersOf(boundto);
       return ofType(type).filter((point) => {
         return point.Latitude <= north && point.Latitude >= south && point.longitude >= west && point.longitude <= east;
       });
@@ -40,7 +38,12 @@ export function mapRoutes(app: FastifyInstance, route: Route, store: Store): voi
   route(
     'GET',
     '/webapi/gis/GetSearch',
-    ({ query: { type, term = '' } }) => ofType(type).filter(({ name }) => plain(name).includes(plain(term))),
+    ({ query: { type, center = '', term = '' } }) => {
+      const [latitude = 0, longitude = 0] = numbersOf(center);
+      const away = (point: Facility) => Math.hypot(point.Latitude - latitude, point.longitude - longitude);
+      const found = ofType(type).filter(({ name }) => plain(name).includes(plain(term)));
+      return found.sort((one, other) => away(one) - away(other)).slice(0, term ? MOST_FOUND : NEARBY);
+    },
     open,
   );
 

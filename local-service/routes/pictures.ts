@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { drawFace, drawSilhouette } from '../pictures/face';
-import { drawIcon } from '../pictures/icon';
+import { drawIcon, drawSign } from '../pictures/icon';
 import { drawNight, drawScenery } from '../pictures/scenery';
 import { neighbours, people } from '../sample/people';
 
@@ -47,6 +47,9 @@ export function pictureRoutes(app: FastifyInstance): void {
 
   app.get<{ Params: { name: string } }>('/pictures/icons/:name.png', ({ params: { name } }, reply) =>
     send(reply, `icon ${name}`, () => drawIcon(name, 240)),
+  );
+  app.get<{ Params: { name: string } }>('/pictures/signs/:name.png', ({ params: { name } }, reply) =>
+    send(reply, `sign ${name}`, () => drawSign(name, 120)),
   );
   app.get('/pictures/avatar.png', (_request, reply) => send(reply, 'avatar', () => drawSilhouette(240)));
   app.get('/pictures/background.png', (_request, reply) => send(reply, 'background', () => drawNight(720, 1280)));

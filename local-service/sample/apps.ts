@@ -1,4 +1,4 @@
-import { town as shared } from '../../app/settings/deployments/town';
+import { mapGroupId, town as shared } from '../../app/settings/deployments/town';
 import { HERE, NEXT_DOOR } from '../here';
 import { byScore, type Scored } from '../paging';
 import type { Store } from '../store';
@@ -31,7 +31,7 @@ const apps: MiniApp[] = [
     link('Điểm tin COVID-19', 'NewsScreen/id=baiviet', 'news'),
     link('Kiến thức', `GuideNewScreen/id=${ids.handbook}`, 'read'),
     link('Kết nối tư vấn', 'KetNoiScreen/id=vn', 'phone'),
-    link('Cơ sở y tế', `PointMap/groupId=${ids.feedback}`, 'urgent'),
+    link('Cơ sở y tế', `PointMap/groupId=${mapGroupId}`, 'urgent'),
     link('Thông báo khẩn', `NtfG/groupId/${ids.urgent}`, 'warning'),
     list('Gửi phản ánh', 'feedback', [
       link('Người từ vùng dịch', `Feedback/groupId=${ids.feedback}/type=vungdich`, 'people'),

@@ -1,8 +1,9 @@
-import { town as shared } from '../../app/settings/deployments/town';
+import { mapGroupId, town as shared } from '../../app/settings/deployments/town';
 import { HERE } from '../here';
 import type { Store } from '../store';
 import { fillApps } from './apps';
-import { fillGroups, ids } from './groups';
+import { facilityKinds } from './facilities';
+import { fillGroups } from './groups';
 import { departments, people, staff, visitor } from './people';
 
 export const town = {
@@ -45,17 +46,9 @@ const mobileSettings = {
   tincovid: `${HERE}/town/dich-benh`,
   configMap: {
     pointTypes: {
-      [ids.feedback]: [
-        { id: '1', name: 'Nhà thuốc', color: '#FF001A' },
-        { id: '2', name: 'Cơ sở khám bệnh', color: '#0f67b8' },
-        { id: '3', name: 'Cơ sở xét nghiệm Covid-19', color: '#FFC900' },
-      ],
+      [mapGroupId]: facilityKinds.map(({ name, color }, index) => ({ id: String(index + 1), name, color })),
     },
-    pointGraphics: [
-      { graphicId: 'Nhà thuốc', graphic: icon('urgent') },
-      { graphicId: 'Cơ sở khám bệnh', graphic: icon('map') },
-      { graphicId: 'Cơ sở xét nghiệm Covid-19', graphic: icon('chart') },
-    ],
+    pointGraphics: facilityKinds.map(({ name, sign }) => ({ graphicId: name, graphic: `${HERE}/pictures/signs/${sign}.png` })),
   },
   voiceConfig: {
     commands: [

@@ -3,8 +3,8 @@ const sheet = document.createElement('style');
 sheet.textContent = `
 .leaflet-container { position: relative; overflow: hidden; outline-offset: -3px; -webkit-tap-highlight-color: transparent; }
 .leaflet-container.leaflet-touch-drag.leaflet-touch-zoom { touch-action: none; }
-.leaflet-pane, .leaflet-tile, .leaflet-marker-icon, .leaflet-tile-container, .leaflet-layer { position: absolute; left: 0; top: 0; }
-.leaflet-tile, .leaflet-marker-icon, .leaflet-tile-container { user-select: none; pointer-events: none; }
+.leaflet-pane, .leaflet-tile, .leaflet-marker-icon, .leaflet-tile-container, .leaflet-layer, .leaflet-image-layer { position: absolute; left: 0; top: 0; }
+.leaflet-tile, .leaflet-marker-icon, .leaflet-tile-container, .leaflet-image-layer { user-select: none; pointer-events: none; }
 .leaflet-container img.leaflet-tile { max-width: none; max-height: none; mix-blend-mode: plus-lighter; }
 .leaflet-tile { visibility: hidden; }
 .leaflet-tile-loaded { visibility: inherit; }

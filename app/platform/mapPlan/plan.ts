@@ -86,5 +86,5 @@ function shapeOf(coordinates: Coordinates[]): Shape {
 }
 
 // The projection that all web maps share.
-const eastOf = (place: Coordinates) => place[0] / 360 + 0.5;
-const southOf = (place: Coordinates) => 0.5 - Math.atanh(Math.sin((place[1] * Math.PI) / 180)) / (2 * Math.PI);
+export const eastOf = (place: Coordinates) => place[0] / 360 + 0.5;
+export const southOf = (place: Coordinates) => 0.5 - Math.atanh(Math.sin((place[1] * Math.PI) / 180)) / (2 * Math.PI);

@@ -1,5 +1,5 @@
 import type { Deployment, ServiceAddress } from '../types';
-import { anonymousAccount, devicePosition, neighbourOf, newsGroups, town } from './town';
+import { anonymousAccount, devicePosition, mapGroupId, neighbourOf, newsGroups, town } from './town';
 
 interface LocalService {
   main: string;
@@ -45,7 +45,14 @@ const deployment: Deployment = {
     partnerGUID: '5C0F7A1E-93B2-4D68-8E2B-6F1D0A9C4B75',
   },
   gis: { pointsUrl: `http://${outside}/webapi/gis/GetPoints`, searchUrl: `http://${outside}/webapi/gis/GetSearch` },
-  mapGroupId: '700012',
+  mapGroupId,
+  mapTitles: {
+    700016: 'Bản đồ giao thông',
+    700017: 'Bản đồ bệnh viện',
+    700018: 'Bản đồ giáo dục',
+    700019: 'Bản đồ du lịch',
+    700020: 'Bản đồ mua sắm',
+  },
   scheduleUrl: `http://${outside}`,
   geocoderUrl: `http://${outside}/maps/api/geocode/json`,
   googleApiKeys: {

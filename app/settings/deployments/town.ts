@@ -8,6 +8,9 @@ export const anonymousAccount = { anonymousId: '100', username: 'congdan@thixabi
 
 export const newsGroups = { video: '700012', thoisu: '700013', covid: '700014' };
 
+/** Holds the points of the map of health services; it is no feed. */
+export const mapGroupId = '700015';
+
 /** In front of the town hall. */
 export const devicePosition = { latitude: 10.981978, longitude: 106.662787 };
 

@@ -2,18 +2,15 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { lazyScreen } from '../../base/components/lazyScreen';
 import { Corona } from '../components/Corona';
 import { appRoutes } from './routes';
-import type { AppRoutes, ScreenProps } from './types';
-import { UnbuiltScreen } from './UnbuiltScreen';
+import type { AppRoutes } from './types';
 
 const { Navigator, Screen } = createStackNavigator<AppRoutes>();
 
-const screens = appRoutes.map(({ name, title, load, options, getId }) => ({
+const screens = appRoutes.map(({ name, load, options, getId }) => ({
   name,
   options,
   getId,
-  component: load
-    ? lazyScreen(name, async () => load(await import('../windows')))
-    : ({ navigation }: ScreenProps) => <UnbuiltScreen title={title} navigation={navigation} />,
+  component: lazyScreen(name, async () => load(await import('../windows'))),
 }));
 
 /** Cards over the home screen. Each screen draws its own header. */

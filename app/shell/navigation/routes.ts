@@ -11,8 +11,8 @@ interface AppRoute {
   options?: StackNavigationOptions;
   /** Tells screens of one kind apart: another one opens on top of the first. Without it there is only one of a kind. */
   getId?: (route: { params?: object }) => string | undefined;
-  /** Picks the screen from those that are loaded once one of them is shown. Without it the screen isn't part of the program yet. */
-  load?: (windows: typeof import('../windows')) => ComponentType<ScreenProps<any>>; // eslint-disable-line @typescript-eslint/no-explicit-any -- each screen has its own parameters
+  /** Picks the screen from those that are loaded once one of them is shown. */
+  load: (windows: typeof import('../windows')) => ComponentType<ScreenProps<any>>; // eslint-disable-line @typescript-eslint/no-explicit-any -- each screen has its own parameters
 }
 
 /** Every screen of the running app but its home. Where two paths fit a link, the upper one takes it. */
@@ -76,8 +76,9 @@ export const appRoutes: AppRoute[] = [
   { name: 'ListApp', title: 'Ứng dụng', load: ({ ListApp }) => ListApp },
   { name: 'ChuyenDoiAmDuong', title: 'Đổi lịch âm dương', load: ({ ChuyenDoiAmDuong }) => ChuyenDoiAmDuong },
   { name: 'Translate', title: 'Phiên dịch', path: 'Translate', load: ({ Translate }) => Translate },
-  { name: 'PointMapScreen', title: 'Tìm kiếm cơ sở y tế', path: 'PointMap/:groupId' },
+  { name: 'PointMapScreen', title: 'Tìm kiếm cơ sở y tế', path: 'PointMap/:groupId', load: ({ PointMapScreen }) => PointMapScreen },
   { name: 'ReadText', title: 'Đọc văn bản', load: ({ ReadText }) => ReadText },
   { name: 'PageWebview', title: 'Trang web', load: ({ PageWebview }) => PageWebview },
-  { name: 'SearchMapScreen', title: 'Tìm địa điểm' },
+  // The same map, with its search open.
+  { name: 'SearchMapScreen', title: 'Tìm địa điểm', load: ({ PointMapScreen }) => PointMapScreen },
 ];

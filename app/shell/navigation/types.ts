@@ -83,7 +83,7 @@ export type AppRoutes = {
     tokenSSO?: boolean;
     appId?: string;
   };
-  SearchMapScreen: { typeSearch?: string };
+  SearchMapScreen: { groupId?: string } | undefined;
 };
 
 export type AppRouteName = keyof AppRoutes;

@@ -23,6 +23,7 @@ export { AppFeedbackScreen, PlainEntryListScreen } from '../../feed/components/G
 export { NotificationsScreen } from '../../feed/components/notifications/NotificationsScreen';
 export { OutsidePage } from '../../feed/components/notifications/OutsidePage';
 export { PersonalPage } from '../../feed/components/page/PersonalPage';
+export { PointMapScreen } from '../../managerment/components/PointMapCitizen/PointMapScreen';
 export { Translate } from '../../managerment/components/Translate';
 export { WeatherScreen } from '../../managerment/components/WeatherScreen/WeatherScreen';
 export { ChatbotScreen } from '../../messenger/modules/message/chatbot/ChatbotScreen';

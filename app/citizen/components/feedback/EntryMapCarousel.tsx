@@ -8,6 +8,8 @@ import { EntryMapItem } from './EntryMapItem';
 
 /** The strip stands still when nothing has moved it for so long. */
 const AT_REST = 100;
+/** So many cards are always drawn beside the middle one. */
+const NEAR = 3;
 
 interface Props {
   groupId: Id;
@@ -37,8 +39,10 @@ export function EntryMapCarousel({ groupId, type, searchKey = groupId, index, ge
   useEffect(() => getNewsList?.(ids.toArray()), [ids, getNewsList]);
   useEffect(() => {
     if (index === undefined || index < 0 || index >= ids.size) return;
+    // On a long way, cards that are drawn meanwhile would stop the strip between them.
+    const animated = Math.abs(index - middle.current) <= NEAR;
     middle.current = index;
-    list.current?.scrollToOffset({ offset: index * cardWidth, animated: true });
+    list.current?.scrollToOffset({ offset: index * cardWidth, animated });
     // More cards don't move those that are there.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [index]);
@@ -55,6 +59,10 @@ export function EntryMapCarousel({ groupId, type, searchKey = groupId, index, ge
     <PersistentVirtualList
       virtualizedListRef={list}
       horizontal
+      // Arrow keys move it.
+      tabIndex={0}
+      role="group"
+      accessibilityLabel="Thẻ trên bản đồ"
       data={ids}
       getItemLayout={(_, place) => ({ length: cardWidth, offset: margin + place * cardWidth, index: place })}
       renderItem={({ item, index: entryIndex }) => (

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText, ThemeBackground } from '../../../base/components';
-import { lazyScreen } from '../../../base/components/lazyScreen';
+import { PlaceMap } from '../../../base/components/map';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import type { MapHandle } from '../../../platform/mapView';
 import type { Position } from '../../../platform/position';
@@ -16,8 +16,6 @@ import { findOwnPosition } from '../../ownPosition';
 import type { Place } from '../../types';
 import { ConfirmHeader } from './ConfirmHeader';
 import { PIN_SIZE, PlacePin } from './PlacePin';
-
-const PlaceMap = lazyScreen('PlaceMap', async () => (await import('./PlaceMap')).PlaceMap);
 
 const regionAround = ({ latitude, longitude }: Position) => ({ latitude, longitude, latitudeDelta: 0.0422, longitudeDelta: 0.0221 });
 
@@ -59,6 +57,7 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
         <View style={[styles.screen, isBusy && styles.still]}>
           <PlaceMap
             ref={map}
+            autoFocus
             title={onSelect ? 'Bản đồ, di chuyển để chọn địa điểm dưới ghim' : 'Bản đồ'}
             initialRegion={initialRegion}
             place={onSelect ? undefined : given}

@@ -7,18 +7,23 @@ import type { Id, RootState } from '../../../../base/types';
 import { screenMetrics } from '../../../../contants/styles/citizen';
 import { entrySelector } from '../../../../feed/selectors';
 
+const REPORT = 'Góp ý công dân';
 /** By the kind that the point service names. */
 const icons = new Map<string, { icon: ComponentProps<typeof Ionicons>['name']; color: string; size: number }>([
   ['Nhà thuốc', { icon: 'medkit', color: '#2e7d32', size: 105 }],
   ['Cơ sở xét nghiệm Covid-19', { icon: 'flask', color: '#c2560c', size: 105 }],
   ['Cơ sở khám bệnh', { icon: 'business', color: '#0f67b8', size: 140 }],
+  ['Bệnh viện', { icon: 'bed', color: '#d82838', size: 105 }],
+  ['Trạm y tế, trung tâm y tế', { icon: 'home', color: '#6e4ab4', size: 105 }],
+  [REPORT, { icon: 'chatbubble-ellipses', color: '#0072bb', size: 105 }],
 ]);
 
 /** A place on the map where people are treated, tested or get medicine. */
 export function FacilityCard({ entryId }: { entryId: Id }) {
   const data = useSelector((state: RootState) => entrySelector.get(state, entryId))?.get('data');
+  const isReport = useSelector((state: RootState) => Boolean(entrySelector.getExtend(state, entryId)));
   // Points keep the kind here as it is, where reports have a record.
-  const kind = data?.get('extend') ?? '';
+  const kind = isReport ? REPORT : (data?.get('extend') ?? '');
   const known = icons.get(kind);
   return (
     <View style={styles.card}>

@@ -1,28 +1,25 @@
-import type { ReactElement, Ref } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { isDarkTheme } from '../../../contants/styles';
-import { MapMarker, MapView, type MapHandle, type MapRegion } from '../../../platform/mapView';
+import { MapMarker, MapView, type MapViewProps } from '../../../platform/mapView';
 import type { Position } from '../../../platform/position';
 import { getTheme } from '../../../session/selectors';
 
-interface Props {
-  ref?: Ref<MapHandle>;
-  title: string;
-  initialRegion: MapRegion;
+interface Props extends Omit<MapViewProps, 'children'> {
   place?: Position | undefined;
   /** Marks the place. Given, as what this draws by itself would be shared with the screens, and so loaded with the first. */
-  pin: ReactElement;
+  pin?: ReactElement;
   /** Where the user is. */
   ownPosition?: Position | undefined;
-  onMove?: (region: MapRegion) => void;
 }
 
+/** Looks like the theme unless told otherwise. */
 export function PlaceMap({ place, pin, ownPosition, ...map }: Props) {
   const isDark = isDarkTheme(useSelector(getTheme));
   return (
-    <MapView {...map} isDark={isDark} autoFocus>
-      {place && <MapMarker position={place} anchor="bottom">{pin}</MapMarker>}
+    <MapView isDark={isDark} {...map}>
+      {place && pin && <MapMarker position={place} anchor="bottom">{pin}</MapMarker>}
       {ownPosition && <MapMarker position={ownPosition} anchor="centre"><View style={styles.self} /></MapMarker>}
     </MapView>
   );

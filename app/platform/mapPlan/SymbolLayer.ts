@@ -1,0 +1,143 @@
+import { SVGOverlay, latLngBounds, type LeafletMouseEvent, type Map as WebMap } from 'leaflet';
+import type { MapSymbol } from '../mapView';
+import { eastOf, southOf } from './plan';
+
+/** How far beyond the window is drawn, as a share of it: so far the map moves without drawing anew. */
+const BEYOND = 0.3;
+/** How near to a symbol's middle a finger must come, in pixels. */
+const REACH = 24;
+const CHOSEN = 1.45;
+/** Across a symbol. Of those in one cell all but the foremost are nearly hidden, and so left out. */
+const CELLS = 3;
+const SHADOW = 3;
+
+interface Placed {
+  symbol: MapSymbol;
+  /** From 0 to 1 across the world. */
+  x: number;
+  y: number;
+}
+
+/** Draws symbols by the thousand as one picture: elements of their own would slow down every move of the map. */
+export class SymbolLayer extends SVGOverlay {
+  private symbols: readonly MapSymbol[] = [];
+  /** From the south to the north: those in front come first. */
+  private placed: Placed[] = [];
+  private chosenId: string | undefined;
+  private readonly pictures = new Map<string, HTMLImageElement>();
+
+  constructor(private readonly canvas: HTMLCanvasElement, private readonly onPress: (id: string) => void) {
+    // Any element will do for it, which moves and grows with the map.
+    super(canvas as unknown as SVGElement, latLngBounds([0, 0], [0, 0]));
+  }
+
+  show(symbols: readonly MapSymbol[], chosenId: string | undefined) {
+    this.chosenId = chosenId;
+    if (symbols !== this.symbols) this.placed = symbols.map(place).sort((one, other) => other.y - one.y);
+    this.symbols = symbols;
+    this.draw();
+  }
+
+  override onAdd(map: WebMap) {
+    super.onAdd(map);
+    map.on('moveend resize', this.draw).on('move', this.drawIfLeft).on('click', this.press);
+    return this;
+  }
+
+  override onRemove(map: WebMap) {
+    map.off('moveend resize', this.draw).off('move', this.drawIfLeft).off('click', this.press);
+    return super.onRemove(map);
+  }
+
+  private readonly drawIfLeft = () => {
+    if (!this.getBounds().contains(this._map.getBounds())) this.draw();
+  };
+
+  private readonly draw = () => {
+    const map = this._map;
+    const bounds = map.getBounds().pad(BEYOND);
+    this.setBounds(bounds);
+    const zoom = map.getZoom();
+    const corner = map.project(bounds.getNorthWest(), zoom);
+    const { x: width, y: height } = map.project(bounds.getSouthEast(), zoom).subtract(corner);
+    Object.assign(this.canvas, { width: width * devicePixelRatio, height: height * devicePixelRatio });
+    const pen = this.canvas.getContext('2d')!;
+    const scale = 256 * 2 ** zoom;
+    const size = sizeAt(zoom);
+    const stamps = new Map<string, HTMLCanvasElement>();
+    const stampOf = (picture = '') => {
+      const known = stamps.get(picture) ?? stamp(this.pictureAt(picture), size);
+      stamps.set(picture, known);
+      return known;
+    };
+    const put = ({ symbol, x, y }: Placed, growth = 1) => {
+      const picture = stampOf(symbol.picture);
+      const reach = (picture.width * growth) / 2;
+      pen.drawImage(picture, (x * scale - corner.x) * devicePixelRatio - reach, (y * scale - corner.y) * devicePixelRatio - reach, 2 * reach, 2 * reach);
+    };
+    const cell = size / CELLS;
+    const taken = new Set<number>();
+    const seen = this.placed.filter(({ symbol, x, y }) => {
+      const [column, row] = [Math.floor((x * scale - corner.x) / cell), Math.floor((y * scale - corner.y) / cell)];
+      if (column < -CELLS || row < -CELLS || column * cell > width + size || row * cell > height + size) return false;
+      const place = row * 10_000 + column;
+      if (taken.has(place) || symbol.id === this.chosenId) return false;
+      taken.add(place);
+      return true;
+    });
+    for (const each of seen.reverse()) put(each);
+    const chosen = this.chosenId && this.placed.find(({ symbol }) => symbol.id === this.chosenId);
+    if (chosen) put(chosen, CHOSEN);
+  };
+
+  private pictureAt(url: string): HTMLImageElement | undefined {
+    if (!url) return undefined;
+    let picture = this.pictures.get(url);
+    if (!picture) {
+      picture = new Image();
+      picture.onload = () => this._map && this.draw();
+      picture.src = url;
+      this.pictures.set(url, picture);
+    }
+    return picture.complete && picture.naturalWidth > 0 ? picture : undefined;
+  }
+
+  private readonly press = ({ latlng }: LeafletMouseEvent) => {
+    const zoom = this._map.getZoom();
+    const { x, y } = this._map.project(latlng, zoom);
+    const scale = 256 * 2 ** zoom;
+    let nearest: { id?: string; away: number } = { away: REACH };
+    for (const { symbol, ...place } of this.placed) {
+      const away = Math.hypot(place.x * scale - x, place.y * scale - y);
+      if (away <= nearest.away) nearest = { id: symbol.id, away };
+    }
+    if (nearest.id !== undefined) this.onPress(nearest.id);
+  };
+}
+
+function place(symbol: MapSymbol): Placed {
+  const position: [number, number] = [symbol.longitude, symbol.latitude];
+  return { symbol, x: eastOf(position), y: southOf(position) };
+}
+
+/** Small where the whole town is in view, and easy to tell apart nearby. */
+const sizeAt = (zoom: number) => Math.round(Math.min(36, Math.max(12, 20 + (zoom - 13.5) * 7)));
+
+/** A picture as it is put down again and again, or a dot until there is one. */
+function stamp(picture: HTMLImageElement | undefined, size: number): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = Math.round((size + 2 * SHADOW) * devicePixelRatio);
+  const pen = canvas.getContext('2d')!;
+  pen.scale(devicePixelRatio, devicePixelRatio);
+  Object.assign(pen, { shadowColor: 'rgba(0, 0, 0, 0.45)', shadowBlur: SHADOW * devicePixelRatio, shadowOffsetY: devicePixelRatio });
+  if (picture) pen.drawImage(picture, SHADOW, SHADOW, size, size);
+  else {
+    pen.beginPath();
+    pen.arc(SHADOW + size / 2, SHADOW + size / 2, size / 4, 0, 7);
+    Object.assign(pen, { fillStyle: '#1a73e8', strokeStyle: '#fff', lineWidth: 2 });
+    pen.fill();
+    pen.shadowColor = 'transparent';
+    pen.stroke();
+  }
+  return canvas;
+}
