@@ -1,4 +1,4 @@
-import { isMap, Map } from 'immutable';
+import { is, isMap, Map, type OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { select } from 'redux-saga/effects';
 import { GET_LIST_TYPE } from '../constants';
@@ -8,8 +8,8 @@ import type { Id, NormalisedPayload, PersistentMap, RootState, StoreAction } fro
 
 /** Come along with what people comment and react to, and change with each of their taps. */
 const COUNTED = [stateKeys.HasComment, stateKeys.ReactionAll, stateKeys.ReactionTypes];
-/** Begin with what the user has just written. */
-const WRITTEN: string[] = [stateKeys.HasComment, stateKeys.HasEntry];
+/** Lists that begin with what the user has just written, and what they list. */
+const WRITTEN: Record<string, string> = { [stateKeys.HasComment]: stateKeys.Comment, [stateKeys.HasEntry]: stateKeys.Entry };
 
 /** What state held when something was asked for. */
 const askedWith = new WeakMap<StoreAction, RootState>();
@@ -28,20 +28,22 @@ export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction)
 
   const isOlder = (key: string, id: Id) => before.hasIn([key, id]) && before.getIn([key, id]) !== now.getIn([key, id]);
   const current = COUNTED.map((key) => revise(key, (lists) => lists.filter((_, id) => id === parentId || !isOlder(key, id))));
-  const isFirstPage = WRITTEN.includes(mainStateKey) && getType === GET_LIST_TYPE.FIRST;
-  if (!isFirstPage) return Object.assign({}, payload, ...current);
+  const recordKey = WRITTEN[mainStateKey];
+  if (!recordKey || getType !== GET_LIST_TYPE.FIRST) return Object.assign({}, payload, ...current);
 
   const listIn = (state: RootState) => itemIdsOf(state.getIn([mainStateKey, searchKey || parentId], Map()) as PersistentMap);
   const held = listIn(before);
   const joined = listIn(now).takeUntil((id) => held.has(id)).filter((id) => !isTemporaryId(id));
-  const main = revise(mainStateKey, (lists) => (lists.has(parentId!) ? lists.update(parentId!, (list) => addFirst(joined, list as PersistentMap)) : lists));
+  const deleted = held.filter((id) => before.hasIn([recordKey, id]) && !now.hasIn([recordKey, id]));
+  const main = revise(mainStateKey, (lists) =>
+    lists.has(parentId!) ? lists.update(parentId!, (list) => bringUpToDate(list as PersistentMap, joined, deleted)) : lists);
   return Object.assign({}, payload, ...current, main);
 }
 
-function addFirst(ids: ReturnType<typeof itemIdsOf>, list: PersistentMap): PersistentMap {
+function bringUpToDate(list: PersistentMap, joined: OrderedSet<Id>, deleted: OrderedSet<Id>): PersistentMap {
   const listed = itemIdsOf(list);
-  const missing = ids.subtract(listed);
-  if (missing.isEmpty()) return list;
-  const joined = list.set('itemIds', missing.union(listed));
-  return joined.has('total') ? joined.set('total', Number(joined.get('total')) + missing.size) : joined;
+  const ids = joined.subtract(listed).union(listed).subtract(deleted);
+  if (is(ids, listed)) return list;
+  const next = list.set('itemIds', ids);
+  return next.has('total') ? next.set('total', Number(next.get('total')) + ids.size - listed.size) : next;
 }

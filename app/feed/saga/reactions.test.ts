@@ -90,6 +90,17 @@ it('keeps what the user did when a page comes that was asked for before', async 
   expect(state().comments).toBe(comments + 2);
   const texts = hasCommentSelectors.getItemIds(client.getState(), id).toArray().map((comment) => commentSelectors.getField(client.getState(), comment, 'content'));
   expect(texts.slice(0, 2)).toEqual(['Hai', 'Một']);
+
+  const newest = hasCommentSelectors.getItemIds(client.getState(), id).first()!;
+  await loadLate(`/${id}/comments`, getComments, () => client.dispatch(commentUiAction.remove(id, newest)));
+  expect([state().comments, hasCommentSelectors.getItemIds(client.getState(), id).has(newest)]).toEqual([comments + 1, false]);
+
+  const getReactions = (done: () => void) => {
+    const intent = client.feed.getFirstReaction(id);
+    return { ...intent, condition: { ...intent.condition, fetchIsFinished: done } };
+  };
+  await loadLate(`/${id}/reactions`, getReactions, () => react(id, 3));
+  expect(state()).toMatchObject({ mine: 3, reactions: reactions + 1 });
 });
 
 it('takes a change back that the server refuses', async () => {

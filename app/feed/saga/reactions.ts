@@ -6,6 +6,7 @@ import { OBJECT_API } from '../../base/actions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { isMqttAction } from '../../base/mqttActions';
 import { registerHandler, type MqttAction } from '../../base/mqttHandlers';
+import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { messagesSelector } from '../../messenger/selectors';
@@ -14,13 +15,15 @@ import * as requests from '../actions/reactionRequests';
 import { buildReactionBody, REACTION, reaction, type ReactionChange } from '../actions/reactions';
 import { reactionCodeSelector, reactionTypesSelector } from '../selectors';
 
-const { POST, DELETE } = OBJECT_API;
+const { GET_LIST, POST, DELETE } = OBJECT_API;
 
 const reactionOf = (state: RootState, objectId: Id, userId: Id) =>
   reactionCodeSelector.getReactType(state, objectId, userId, 0) ?? 0;
 
-/** By object: the reaction that it is to have, while a change is on its way to the server. */
+/** By object: the reaction that the user has given it since others' were last asked for. */
 const wanted = new Map<Id, number>();
+/** Objects of which a change is on its way to the server. */
+const sending = new Set<Id>();
 
 /** Shows a change at once. Requests of one object go one after the other: a quick second thought must not be overtaken. */
 function* react({ payload: { parentId, type, header } }: StoreAction<ReactionChange>): SagaIterator {
@@ -29,18 +32,19 @@ function* react({ payload: { parentId, type, header } }: StoreAction<ReactionCha
   let stored = reactionOf(state, parentId, meId);
   if (type === stored) return;
   yield call(show, parentId, meId, type);
-  const isSending = wanted.has(parentId);
   wanted.set(parentId, type);
-  if (isSending) return;
+  if (sending.has(parentId)) return;
+  sending.add(parentId);
   try {
     for (let next = type; next !== stored; next = wanted.get(parentId)!) {
       if (yield call(send, parentId, next, header)) stored = next;
       else if (next === wanted.get(parentId)) break;
     }
     // Refused, or taken back by a page that the server had sent before.
+    wanted.set(parentId, stored);
     yield call(show, parentId, meId, stored);
   } finally {
-    wanted.delete(parentId);
+    sending.delete(parentId);
   }
 }
 
@@ -71,6 +75,20 @@ function* send(parentId: Id, type: number, header: ReactionChange['header']): Sa
   return answer.type === POST.SUCCESS || answer.type === DELETE.SUCCESS;
 }
 
+const readsReactions = ({ condition }: StoreAction) => condition.mainStateKey === stateKeys.ReactionAll;
+
+const watchAsked = watchEach(GET_LIST.REQUEST, function* forget({ payload: intent }: StoreAction<StoreAction>) {
+  const { parentId } = intent.condition;
+  if (readsReactions(intent) && !sending.has(parentId!)) wanted.delete(parentId!);
+});
+
+/** An answer that was on its way doesn't know what the user has done since. */
+const watchRead = watchEach(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, function* keepOwn({ original }: ResultAction): SagaIterator {
+  const parentId = original.condition.parentId!;
+  const type = wanted.get(parentId);
+  if (readsReactions(original) && type !== undefined) yield call(show, parentId, getMeId(yield select()), type);
+});
+
 /** Somebody's reaction to a message; of other reactions only authors hear, by a notice. */
 const isReaction = ({ payload }: MqttAction) => payload.edgeType === stateKeys.ReactionAll && Boolean(payload.childId);
 
@@ -81,13 +99,13 @@ const watchOthers = watchEach<MqttAction>(
     // What isn't here yet will come with its reactions.
     if (!messagesSelector.get(state, parentId)) return;
     // The user's clients hear of their own changes too, and here a newer one may be on its way.
-    if (childId === getMeId(state) && wanted.has(parentId)) return;
+    if (childId === getMeId(state) && sending.has(parentId)) return;
     const type = method === 'DELETE' ? 0 : Number((body as PersistentMap | undefined)?.get('type') ?? 0);
     yield call(show, parentId, childId!, type);
   },
 );
 
-const watchReactions = startWatchers(watchEach(REACTION.UPDATE_REACT_TYPE, react), watchOthers);
+const watchReactions = startWatchers(watchEach(REACTION.UPDATE_REACT_TYPE, react), watchAsked, watchRead, watchOthers);
 
 export function* ReactionSaga(): SagaIterator {
   // Filed like any other list, a change would leave the totals behind.
