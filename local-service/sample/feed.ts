@@ -17,6 +17,8 @@ const HOUR = 3_600_000;
 const USUAL_REPORTS = 72;
 /** One report was spoken, and of one what belongs to it arrived cut off. */
 const [SPOKEN, BROKEN] = [6, 9];
+/** `state` of a report that the authorities don't take up. */
+const REFUSED = 4;
 
 type PhotoSize = readonly [width: number, height: number];
 
@@ -221,10 +223,11 @@ export class SampleFeed {
 
   private report(index: number, time: number): void {
     const { random } = this;
-    const known = index < USUAL_REPORTS ? reports : reports.filter(([, , field]) => field === 0);
-    const [content, address, tag, note] = known[index % known.length] ?? ['', '', 0, ''];
-    const author = random.pick(residents);
     const state = index % 5;
+    const known = index < USUAL_REPORTS ? reports : reports.filter(([, , field]) => field === 0);
+    const [content, address, tag, outcome] = known[index % known.length] ?? ['', '', 0, ''];
+    const note = state === REFUSED ? 'Trùng với một phản ánh đã được tiếp nhận.' : outcome;
+    const author = random.pick(residents);
     const photos = random.between(0, 4);
     const [longitude, latitude] = positionOf(address, random.next());
     const aside = (random.next() - 0.5) * 0.0006;

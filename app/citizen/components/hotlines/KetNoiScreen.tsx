@@ -6,12 +6,10 @@ import type { ScreenProps } from '../../../shell/navigation/types';
 import { CitizenScreen } from '../CitizenScreen';
 import { dial } from '../../../base/components/dial';
 
-const BLUE = '#6b8dc8';
-
 /** Whom to ask for advice; `id` "vn" names those at home. */
 export const KetNoiScreen = ({ navigation, route: { params } }: ScreenProps<'KetNoiScreen'>) => (
-  <CitizenScreen title="Kết nối tư vấn" color={BLUE} navigation={navigation}>
-    <ScrollView style={styles.page} contentContainerStyle={styles.list}>
+  <CitizenScreen isFilled title="Kết nối tư vấn" color="#6b8dc8" navigation={navigation}>
+    <ScrollView contentContainerStyle={styles.list}>
       {consultants[params?.id === 'vn' ? 'domestic' : 'foreign'].map(({ name, number }) => (
         <Pressable
           key={number}
@@ -29,7 +27,6 @@ export const KetNoiScreen = ({ navigation, route: { params } }: ScreenProps<'Ket
 );
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: BLUE },
   list: { alignItems: 'center', gap: 16, paddingVertical: 20 },
   contact: {
     width: '60%',

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo, useEffect, useRef, useState, type ComponentProps, type ReactNode } from 'react';
-import { StyleSheet, TextInput, useWindowDimensions, View, type TextInputProps } from 'react-native';
+import { StyleSheet, TextInput, useWindowDimensions, View, type TextInputProps, type TextStyle } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
 import { fontSizes, tolm_black } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
@@ -45,7 +45,7 @@ export const FormField = memo(function FormField({ label, name = label, onWrite,
             onChangeText={(text) => onWrite(name, text)}
             onFocus={() => setFocused(true)}
             onBlur={() => setFocused(false)}
-            style={[styles.input, isLong && { minHeight: numberOfLines * LINE, textAlignVertical: 'top' }]}
+            style={[styles.input, isLong && [styles.long, { minHeight: numberOfLines * LINE }]]}
           />
         </View>
       </View>
@@ -64,4 +64,6 @@ const styles = StyleSheet.create({
   label: { color: formColors.hint, fontSize: 12, lineHeight: 15 },
   focusedLabel: { color: formColors.blue },
   input: { padding: 0, outlineColor: 'transparent', color: tolm_black, fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.large, lineHeight: LINE, textAlign: 'left' },
+  // Grows with what is written, which browsers have to be told.
+  long: { textAlignVertical: 'top', fieldSizing: 'content' } as TextStyle,
 });

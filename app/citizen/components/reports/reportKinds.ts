@@ -105,7 +105,7 @@ export const reportKinds: Partial<Record<string, ReportKind>> = {
   other: epidemicReport({
     title: 'Phản ánh khác',
     heading: 'II. Thông tin phản ánh',
-    fields: ['place', { label: 'Nội dung phản ánh', isRequired: true }],
+    fields: ['place', { label: 'Nội dung phản ánh', numberOfLines: 5, isRequired: true }],
     needsPlace: false,
     takesPhotos: true,
   }),
