@@ -40,6 +40,15 @@ test('the list of news waits where it was while an article is read, and begins a
   expect(asked().at(-1)).toBe(asked()[1]);
 });
 
+test('a link opens an article however old it is, and tells of one that is gone', async ({ page }) => {
+  await openAs(page, '100');
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.goto('/news/650200');
+  await expect(page.getByText('Mọi ý kiến xin gửi về')).toBeVisible();
+  await page.goto('/news/1');
+  await expect(page.getByText('Nội dung này không khả dụng')).toBeVisible();
+});
+
 test('a dashboard that can’t be reached says so, and comes when it is asked for again', async ({ page }) => {
   await openAs(page, '100');
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();

@@ -28,7 +28,7 @@ const apps: MiniApp[] = [
   list('Phòng chống dịch', 'shield', [
     link('Cập nhật dịch bệnh', 'ThongKeScreen', 'chart'),
     link('Bản đồ lây nhiễm', 'BanDoScreen/tabrouter=0', 'map'),
-    link('Điểm tin COVID-19', 'NewsScreen/id=baiviet', 'news'),
+    link('Điểm tin\nCOVID-19', 'NewsScreen/id=baiviet', 'news'),
     link('Kiến thức', `GuideNewScreen/id=${ids.handbook}`, 'read'),
     link('Kết nối tư vấn', 'KetNoiScreen/id=vn', 'phone'),
     link('Cơ sở y tế', `PointMap/groupId=${mapGroupId}`, 'urgent'),

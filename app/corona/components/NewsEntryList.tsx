@@ -27,7 +27,7 @@ const NewsCard = memo(function NewsCard({ entryId }: { entryId: Id }) {
       time={typeof time === 'number' ? time * 1000 : 0}
       color="#fff"
       noteColor="#fff"
-      onPress={() => navigation.push('NewsContent', { newsId: entryId, hasComment: false, hasStatusBar: true })}
+      onPress={() => navigation.navigate('NewsContent', { newsId: entryId, hasComment: false, hasStatusBar: true })}
     />
   );
 });

@@ -37,6 +37,8 @@ export function withAppAction<Props extends TileProps>(Tile: ComponentType<Props
 
     const name = String(app.getIn(['data', 'name']) ?? '');
     const press = () => {
+      // The second tap of a hurried finger would open the same once more.
+      if (!navigation.isFocused()) return;
       const action = readTileAction(String(app.getIn(['data', 'url']) ?? ''), { isIOS });
       const state = store.getState();
       if (action?.does === 'listen') setShowModalVoice(true);

@@ -12,6 +12,7 @@ import { COLUMN } from '../column';
 import { CommentArea } from '../comments/CommentArea';
 import { CommentReactionHeader } from '../comments/CommentReactionHeader';
 import { ArticleAudioBar } from './ArticleAudioBar';
+import { MissingNews } from './MissingNews';
 import { NewsHtmlContent } from './NewsHtmlContent';
 
 /** The home news keep comments and reactions apart from those of the network. */
@@ -32,7 +33,9 @@ export function NewsContent({ navigation, route }: ScreenProps<'NewsContent'>) {
             <BackHeader navigationApp={navigation} text={textOf(news, 'chanel')} colorText={isDark ? '#fff' : tolm_green} styleText={styles.channel} />
           </SafeAreaView>
           <View style={[styles.screen, { backgroundColor: backGroundTransparent }]}>
-            {hasComment ? (
+            {!news ? (
+              <MissingNews />
+            ) : hasComment ? (
               <CommentArea
                 canWrite
                 grandParentId={parentId}
