@@ -19,6 +19,8 @@ test('home, calendar, day page and converter agree on the date', async ({ page }
     screen.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 300 }] });
   await touch('touchStart', 360);
   for (let x = 340; x > 60; x -= 40) await touch('touchMove', x);
+  // Lifted in full flight it would throw the pages on, further on a slow machine.
+  await page.waitForTimeout(300);
   await touch('touchEnd');
   await expect(page.getByRole('heading', { name: 'Tháng 2 - 2025' })).toBeVisible();
   await expect(page.getByRole('radio')).toHaveCount(42);
