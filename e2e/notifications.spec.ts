@@ -45,7 +45,12 @@ test('a notification of an entry opens its tab, and one of a lost membership say
   await expect(page.getByRole('tab', { name: 'Hạ tầng', selected: true })).toBeVisible();
   await expect(page.getByText('Thu gom rác cồng kềnh')).toBeVisible();
   await page.getByRole('button', { name: 'Quay lại' }).last().click();
-  await page.getByRole('button', { name: /khỏi nhóm/ }).click();
+  // What others did meanwhile stands above it.
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    await page.getByRole('button', { name: /khỏi nhóm/ }).click({ timeout: 500 });
+  }).toPass();
   await expect(page.getByText('Nội dung này không khả dụng')).toBeVisible();
 });
 
