@@ -32,7 +32,7 @@ test('selected text gets its look from the toolbar over it', async ({ page }) =>
   await button('Cỡ chữ: 11').click();
   await button('14').click();
   await button('Màu chữ').click();
-  await button('Màu khác').click();
+  await button('more color...').click();
   await page.getByTestId('any-color').click({ position: { x: 0, y: 60 } });
   await button('OK').click();
   expect(await stylesOf()).toEqual(['BOLD 4 3', 'font-size:14 4 3', 'color:#ff0000 4 3']);

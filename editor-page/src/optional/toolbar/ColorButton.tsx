@@ -21,9 +21,10 @@ export function EditorColorPicker({ color, onChange }: PickerProps) {
   if (isMoreOpen) return <AnyColor onDone={(chosen) => (chosen ? onChange(chosen) : setMoreOpen(false))} />;
   return (
     <div className={classes.popover}>
-      <ToolButton label="Tự động" className={classes.menuItem} isActive={!color} onPress={() => onChange()}>
-        Tự động
+      <ToolButton label="Automatic" className={classes.menuItem} isActive={!color} onPress={() => onChange()}>
+        Automatic
       </ToolButton>
+      <div className={classes.heading}>Theme Colors</div>
       <div className={classes.palette}>
         {PALETTE.map((shade) => (
           <ToolButton key={shade} label={shade} className={classes.swatch} isActive={shade === color} onPress={() => onChange(shade)}>
@@ -31,8 +32,8 @@ export function EditorColorPicker({ color, onChange }: PickerProps) {
           </ToolButton>
         ))}
       </div>
-      <ToolButton label="Màu khác" className={classes.menuItem} onPress={() => setMoreOpen(true)}>
-        Màu khác…
+      <ToolButton label="more color..." className={classes.menuItem} onPress={() => setMoreOpen(true)}>
+        more color...
       </ToolButton>
     </div>
   );
@@ -63,7 +64,7 @@ function AnyColor({ onDone }: { onDone(color?: string): void }) {
       <div className={classes.answers}>
         <span className={classes.sample} style={{ background: color }} />
         <ToolButton label="OK" className={classes.answer} onPress={() => onDone(color)}>OK</ToolButton>
-        <ToolButton label="Hủy" className={classes.answer} onPress={() => onDone()}>Hủy</ToolButton>
+        <ToolButton label="Cancel" className={classes.answer} onPress={() => onDone()}>Cancel</ToolButton>
       </div>
     </div>
   );
