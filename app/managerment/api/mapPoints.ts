@@ -1,25 +1,16 @@
 import { decodeXML } from 'entities/lib/decode.js';
 import { queryString } from '../../base/callApi';
-import type { ApiError, ApiResult } from '../../base/types';
 import { sendRequest } from '../../platform/http';
 import { settings } from '../../settings';
 import type { FeedbackPointFilter, GisPointRecord, MapBounds, PlaceSearch, Points } from '../types';
 
 const { reportPoints, gis } = settings;
 
-type Read<Answer> = (body: string) => Answer;
-
-/** The services belong to others, and learn nothing of who asks. What can't be read is a failure like any other. */
-async function ask<Answer>(request: Omit<Parameters<typeof sendRequest>[0], 'method'> & { method?: string }, read: Read<Answer>): Promise<ApiResult<Answer>> {
-  try {
-    const { status, headers, body, responseURL } = await sendRequest({ method: 'GET', ...request });
-    if (status < 200 || status > 299) {
-      return { error: Object.assign(new Error(`The service answers ${status}`), { response: { status, headers }, request: { responseURL } }) as ApiError };
-    }
-    return { response: read(body) };
-  } catch (error) {
-    return { error: error as ApiError };
-  }
+/** The services belong to others, and learn nothing of who asks. */
+async function ask(request: Parameters<typeof sendRequest>[0]): Promise<string> {
+  const { status, body } = await sendRequest(request);
+  if (status < 200 || status > 299) throw new Error(`The service answers ${status}`);
+  return body;
 }
 
 /** Records by the id that each has, in the order of the answer; those without one are left out. */
@@ -45,11 +36,11 @@ function callOf(operation: string, values: Record<string, number> = {}): string 
   return `<soap:Envelope xmlns:xsi="http://www.w3.org/2001/XMLSchema-instance" xmlns:xsd="http://www.w3.org/2001/XMLSchema" xmlns:soap="http://schemas.xmlsoap.org/soap/envelope/"><soap:Body><${operation} xmlns="${namespace}">${fields}</${operation}></soap:Body></soap:Envelope>`;
 }
 
-const askReports = (operation: string, idOf: (item: Record<string, unknown>) => unknown, values?: Record<string, number>) =>
-  ask(
-    { method: 'POST', url: reportPoints.url, headers: { 'Content-Type': 'text/xml' }, data: callOf(operation, values) },
-    (body) => toPoints(JSON.parse(textOf(body, `${operation}Result`)), idOf),
-  );
+async function askReports(operation: string, idOf: (item: Record<string, unknown>) => unknown, values?: Record<string, number>) {
+  const { url } = reportPoints;
+  const body = await ask({ method: 'POST', url, headers: { 'Content-Type': 'text/xml' }, data: callOf(operation, values) });
+  return { response: toPoints(JSON.parse(textOf(body, `${operation}Result`)), idOf) };
+}
 
 /** The reports around a place. */
 export const getReportPoints = ({ latitude, longitude, fieldFilter, levelFilter, typeFilter, sourceId }: FeedbackPointFilter) =>
@@ -67,14 +58,12 @@ export const getReportFields = () => askReports('GetListLV', ({ IDGUID }) => IDG
 
 const positionId = ({ Latitude, longitude }: GisPointRecord) => `${Latitude}_${longitude}`;
 
-const askGis = (url: string, query: Record<string, string>) =>
-  ask({ url: url + queryString(query), headers: { 'Content-Type': 'application/json' } }, (body) => {
-    const items = JSON.parse(body) as (GisPointRecord | null)[];
-    return toPoints<GisPointRecord>(
-      Array.isArray(items) ? items.map((item) => item && { ...item, id: positionId(item), referenceId: positionId(item) }) : items,
-      ({ id }) => id,
-    );
-  });
+async function askGis(url: string, query: Record<string, string>) {
+  const body = await ask({ method: 'GET', url: url + queryString(query), headers: { 'Content-Type': 'application/json' } });
+  const { points, ids } = toPoints<GisPointRecord>(JSON.parse(body), positionId);
+  const named = Object.entries(points).map(([id, { data }]) => [id, { data: { ...data, id, referenceId: id } }] as const);
+  return { response: { ids, points: Object.fromEntries(named) } };
+}
 
 export const getPoints = ({ listType, boundfrom, boundto }: MapBounds) => askGis(gis.pointsUrl, { type: listType, boundfrom, boundto });
 export const getSearch = ({ listType, center, searchKey }: PlaceSearch) => askGis(gis.searchUrl, { type: listType, center, term: searchKey });

@@ -2,10 +2,11 @@ import { decodeHTML } from 'entities/lib/decode.js';
 import { askOutside } from '../../base/askOutside';
 import { queryString } from '../../base/callApi';
 import { settings } from '../../settings';
+import type { TranslationQuestion } from '../actions/translation';
 
 const { url, key } = settings.translation;
 
-export async function translate(text: string, target: string): Promise<string> {
+export async function translate({ text, target }: Pick<TranslationQuestion, 'text' | 'target'>): Promise<string> {
   const answer = await askOutside(`${url}/language/translate/v2${queryString({ target, key, q: text })}`);
   const { data } = answer as { data?: { translations?: { translatedText?: string }[] } };
   const translated = data?.translations?.[0]?.translatedText;

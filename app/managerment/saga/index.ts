@@ -1,4 +1,3 @@
+export { AnswerSaga } from './answers';
 export { getCalendarSagas } from './calendar';
 export { getMapPointCitizenSaga, getMapPointSaga } from './mapPoints';
-export { TranslationSaga } from './translation';
-export { WeatherSaga } from './weather';

@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { Image, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { ImageBackGround } from '../../base/components/ImageBackGround';
 import { BoldText } from '../../base/components/BoldText';
-import { covidHeaderPicture } from '../../contants/styles';
+import { CovidBand } from '../../base/components/CovidBand';
 import { CitizenHomeScreen } from '../../corona/components/CitizenHomeScreen';
 import { NotificationBell } from '../../feed/components/notifications/NotificationBell';
 import { groupUiAction } from '../../organisation/actions';
@@ -44,11 +44,10 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
   return (
     <ImageBackGround>
       <StatusBar barStyle="light-content" hidden={isAndroid} />
-      <View style={[styles.header, { paddingTop: top }]}>
-        <Image source={covidHeaderPicture} resizeMode="cover" accessibilityLabel="" style={styles.picture} />
+      <CovidBand style={[styles.header, { paddingTop: top }]}>
         <BoldText accessibilityRole="header" style={styles.title}>COVID-19</BoldText>
         <NotificationBell onPress={() => navigation.navigate('Notifications')} />
-      </View>
+      </CovidBand>
       <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.body}>
         <CitizenHomeScreen navigationApp={navigation} />
       </SafeAreaView>
@@ -57,9 +56,7 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
 }
 
 const styles = StyleSheet.create({
-  // The colour is that of the picture's left edge, which wide screens go on from.
-  header: { flexDirection: 'row', minHeight: isIOS && isTablet ? 100 : 80, alignItems: 'center', paddingRight: 8, overflow: 'hidden', backgroundColor: '#9c2436' },
-  picture: { position: 'absolute', right: 0, width: 400, height: '100%' },
+  header: { flexDirection: 'row', minHeight: isIOS && isTablet ? 100 : 80, alignItems: 'center', paddingRight: 8 },
   title: { flex: 1, marginLeft: 16, color: '#fff', fontSize: 22 },
   body: { flex: 1 },
 });
