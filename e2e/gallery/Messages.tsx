@@ -6,6 +6,8 @@ import { legacy_createStore } from 'redux';
 import { ThemeBackground, ThemeProvider } from '../../app/base/components';
 import type { RootState, StoreAction } from '../../app/base/types';
 import { MessageRow } from '../../app/messenger/modules/message/list/MessageRow';
+import { createRowReader } from '../../app/messenger/modules/message/list/rows';
+import { UnpagedMessageListContainer } from '../../app/messenger/modules/message/list/UnpagedMessageListContainer';
 import { rootReducer } from '../../app/store/rootReducer';
 import { conversationWith } from './messages';
 
@@ -18,25 +20,28 @@ function start() {
     return rootReducer(before, action);
   }, state);
   Object.assign(window, { actions });
-  return { store, ...conversation };
+  const rows = createRowReader()(state, conversation.threadId).filter((row) => row.kind === 'message');
+  return { store, rows, isList: options.has('list'), ...conversation };
 }
 
 /** A conversation without a service behind it. */
 export function Messages() {
-  const [{ store, threadId, rows }] = useState(start);
+  const [{ store, threadId, rows, isList }] = useState(start);
   const [quoted, setQuoted] = useState('');
   return (
     <Provider store={store}>
       <ThemeProvider>
         <NavigationContainer documentTitle={{ enabled: false }}>
           <ThemeBackground>
-            <ScrollView tabIndex={0} style={styles.page}>
-              {rows.map((row) => (
-                <View key={row.key} testID="row">
-                  <MessageRow threadId={threadId} row={row} isMarked={quoted === row.id} onPressQuote={setQuoted} />
-                </View>
-              ))}
-            </ScrollView>
+            {isList ? <UnpagedMessageListContainer threadId={threadId} /> : (
+              <ScrollView tabIndex={0} style={styles.page}>
+                {rows.map((row) => (
+                  <View key={row.key} testID="row">
+                    <MessageRow threadId={threadId} row={row} isMarked={quoted === row.id} onPressQuote={setQuoted} />
+                  </View>
+                ))}
+              </ScrollView>
+            )}
           </ThemeBackground>
         </NavigationContainer>
       </ThemeProvider>

@@ -30,6 +30,16 @@ test('a text stands with the files that came with it', async ({ page, openGaller
   await expect(said.getByRole('button', { name: 'Xem ảnh' })).toBeVisible();
 });
 
+test('a list without a service behind it shows what it holds and asks for nothing', async ({ page, openGallery }) => {
+  await openGallery('screen=messages&list');
+  const list = page.getByRole('region', { name: 'Hội thoại' });
+  await expect(list.getByText('Em đang gửi')).toBeInViewport();
+  await list.evaluate((scrolled) => scrolled.scrollTo(0, 0));
+  await expect(list.getByText('Xin cảm ơn')).toBeInViewport();
+  const asked = await page.evaluate(() => (window as unknown as { actions: { type: string }[] }).actions.filter(({ type }) => type.includes('GET_LIST')));
+  expect(asked).toEqual([]);
+});
+
 async function holdFinger(page: Page, text: string) {
   const finger = await fingerOn(page, page.getByText(text));
   await finger.press();

@@ -1,8 +1,9 @@
 import { fromJS, Map, OrderedMap, OrderedSet } from 'immutable';
 import { createActionNoAppID } from '../../app/base/actions';
 import type { RootState } from '../../app/base/types';
+import { messageListState } from '../../app/messenger/actions/messageListState';
 import { withQuoteMarkup } from '../../app/messenger/quotes';
-import type { Message } from '../../app/messenger/types';
+import type { Message, Messages } from '../../app/messenger/types';
 import { rootReducer } from '../../app/store/rootReducer';
 import { hostile } from './hostile';
 import { stateWith } from './sample';
@@ -108,16 +109,7 @@ export function conversationWith(kind: string | null, theme: string) {
     .set('Attachment', fromJS(Object.fromEntries(attached.map(({ id, file }) => [id, { data: { id, ...file } }]))))
     .set('messages', Map(messages.map((message, index) => [String(index), message])))
     .setIn(['messengerApp', 'stateMessageStatus', THREAD], Map(Object.entries(statuses)));
-  const rows = samples.map(([userId], index) => ({
-    kind: 'message' as const,
-    key: String(index),
-    id: String(index),
-    userId: userId === '9' ? '000000000' : userId,
-    isFirst: samples[index - 1]?.[0] !== userId,
-    isLast: samples[index + 1]?.[0] !== userId,
-    senderKey: '',
-    conversationKey: '',
-    dateKey: '',
-  }));
-  return { threadId: THREAD, state, rows };
+  const ids = OrderedSet(samples.map((_, index) => String(index)));
+  const placed = messageListState.updateState(THREAD, ids, Map(state.get('messages')) as Messages, false, false, undefined, true);
+  return { threadId: THREAD, state: rootReducer(state, placed) };
 }

@@ -11,6 +11,7 @@ import type { Messages } from '../types';
 const own = createReducer<PersistentMap>(Map(), {
   [MESSAGE.UPDATE_STATE]: (state, { payload: { id, fetchStatus } }) =>
     state.has(id) ? state.setIn([id, 'fetchStatus'], fetchStatus) : state,
+  [MESSAGE.UPDATE_AFTER_QUOTE]: (state, { payload }) => state.mergeDeep(convert(payload.messages) as PersistentMap),
   [MESSAGE.ADD_GROUP_DISCUSSION]: (state, { payload }) => state.merge(convert(payload.messages) as PersistentMap),
 });
 

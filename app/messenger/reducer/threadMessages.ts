@@ -1,11 +1,15 @@
 import { Map, OrderedSet } from 'immutable';
 import { createEdgeKeyReducer, itemIdsOf, keepUnsent, reviseReadLists } from '../../base/edgeState';
-import { createReducer } from '../../base/reducer';
+import { createReducer, type Handler } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
-import type { PersistentMap, StoreAction } from '../../base/types';
-import { THREAD_MESSAGE } from '../actions/entities';
+import type { Id, PersistentMap, StoreAction } from '../../base/types';
+import { THREAD, THREAD_MESSAGE } from '../actions/entities';
+
+const forget: Handler<PersistentMap> = (state, { payload: { threadId } }: StoreAction<{ threadId: Id }>) => state.delete(threadId);
 
 const own = createReducer<PersistentMap>(Map(), {
+  [THREAD.DELETE]: forget,
+  [THREAD_MESSAGE.CLEAR]: forget,
   [THREAD_MESSAGE.ADD_GROUP_DISCUSSION]: (state, { payload: { groupId, messageIds } }) =>
     state.mergeIn([groupId], { itemIds: OrderedSet(messageIds), maxScore: 0, minScore: 0 }),
 });

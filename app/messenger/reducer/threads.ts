@@ -4,6 +4,7 @@ import { createObjectKeyReducer } from '../../base/objectState';
 import { createReducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { PersistentMap } from '../../base/types';
+import { THREAD } from '../actions/entities';
 import { CHATBOT_THREAD_ID } from '../ids';
 
 /** Everyone has a conversation with the chatbot; no server lists it. */
@@ -15,5 +16,8 @@ const members = convert({
   [CHATBOT_THREAD_ID]: { total: 2, itemIds: ['chatbot'], items: { chatbot: { data: { nickName: '' } } } },
 }) as PersistentMap;
 
-export const threadsReducer = createObjectKeyReducer(stateKeys.threads, createReducer(threads, {}));
+export const threadsReducer = createObjectKeyReducer(stateKeys.threads, createReducer(threads, {
+  [THREAD.ADD]: (state, { payload: { threadId, thread } }) => state.set(threadId, convert(thread)),
+  [THREAD.DELETE]: (state, { payload: { threadId } }) => state.delete(threadId),
+}));
 export const threadUserIdsReducer = createEdgeKeyReducer(stateKeys.threadUserIds, createReducer(members, {}));

@@ -8,7 +8,6 @@ import { MainSetLibModule, RNMdqMbHover } from '../../platform/hostEvents';
 import { CreateGroupScreen } from '../components/createGroup/CreateGroupScreen';
 import { mainAppWrapper } from '../components/mainAppWrapper';
 import { NavigationTree } from '../navigation/NavigationTree';
-import { UnbuiltScreen } from '../navigation/UnbuiltScreen';
 
 const { Navigator, Screen } = createStackNavigator<ThreadListRoutes>();
 
@@ -36,7 +35,6 @@ export const ThreadListFrameLayout = () => (
           <AddGroupScreen memberIds={route.params.memberIds} navigation={navigation} onCreate={openFrom(navigation)} />
         )}
       </Screen>
-      <Screen name="DepartmentScreen">{({ navigation }) => <UnbuiltScreen title="Phân cấp" navigation={navigation} />}</Screen>
     </Navigator>
   </NavigationTree>
 );

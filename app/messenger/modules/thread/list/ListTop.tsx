@@ -14,11 +14,10 @@ export const topHeight = (isOnline: boolean) => (hasTransfer ? 103 : 50) + (isOn
 interface Props {
   isOnline: boolean;
   onPress: (threadId: Id) => void;
-  onChooseTab: (type: string) => void;
 }
 
 /** What scrolls with the list above its first thread. */
-export function ListTop({ isOnline, onPress, onChooseTab }: Props) {
+export function ListTop({ isOnline, onPress }: Props) {
   const theme = useTheme();
   return (
     <View style={{ height: topHeight(isOnline) }}>
@@ -30,7 +29,7 @@ export function ListTop({ isOnline, onPress, onChooseTab }: Props) {
           style={[styles.offline, { color: theme.colorFonText }]}
         />
       )}
-      <ThreadTagBar onChoose={onChooseTab} />
+      <ThreadTagBar />
       {hasTransfer && <TransferData onPress={onPress} />}
     </View>
   );

@@ -23,7 +23,6 @@ const PATIENCE = 5000;
 
 export interface ThreadListOptions {
   onPress: (threadId: Id) => void;
-  onChooseTab: (type: string) => void;
   headerHeight: number;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 }
@@ -41,7 +40,7 @@ interface Props extends ThreadListOptions, PagedListProps {
   suggestions: number;
 }
 
-export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, headerHeight, onScroll, ...list }: Props) {
+export function ThreadList({ decorateGetListRef: pager, onPress, headerHeight, onScroll, ...list }: Props) {
   const { threadIds, isGroup, isWhole, isAnswered, hasFailed, onRetry, suggestions, loadingNewer, loadingOlder, getListFinishDecorate } = list;
   const dispatch = useDispatch();
   const store = useStore<RootState, Action>();
@@ -116,7 +115,7 @@ export function ThreadList({ decorateGetListRef: pager, onPress, onChooseTab, he
       refreshing={loadingNewer}
       onRefreshing={refresh}
       refreshProgressViewOffset={headerHeight}
-      ListHeaderComponent={<ListTop isOnline={isOnline} onPress={onPress} onChooseTab={onChooseTab} />}
+      ListHeaderComponent={<ListTop isOnline={isOnline} onPress={onPress} />}
       ListFooterComponent={
         <ListFooter
           isEmpty={threadIds.isEmpty()}

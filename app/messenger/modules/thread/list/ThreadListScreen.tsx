@@ -58,7 +58,6 @@ export function ThreadListScreen({ navigation, onPress, onClose }: Props) {
           <ThreadListHeader onClose={onClose} navigation={navigation} statusBarHeight={statusBarHeight} hidden={hidden} />
           <ThreadListContainer
             onPress={onPress}
-            onChooseTab={(type) => type === 'department' && navigation.navigate('DepartmentScreen')}
             headerHeight={headerHeight}
             // Above its start a list only bounces.
             onScroll={({ nativeEvent }) => scrolled.setValue(Math.max(0, nativeEvent.contentOffset.y))}

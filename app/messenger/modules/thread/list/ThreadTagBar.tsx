@@ -8,36 +8,31 @@ import { getColorTheme } from '../../../../session/selectors';
 import { uiApp2Actions } from '../../../actions';
 import { getItemIdsTag, getItemTag } from '../../../selectors';
 
-interface Props {
-  /** Gets the kind of threads that the chosen tab stands for. */
-  onChoose: (type: string) => void;
-}
-
 /** Switches between all threads and those of groups. */
-export function ThreadTagBar({ onChoose }: Props) {
+export function ThreadTagBar() {
   const theme = useTheme();
   const tabIds = useSelector(getItemIdsTag);
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.bar}>
       <View accessibilityRole="tablist" style={styles.tabs}>
-        {[...tabIds].map((tabId) => <ThreadTagButton key={tabId} tabId={tabId} onChoose={onChoose} />)}
+        {[...tabIds].map((tabId) => <ThreadTagButton key={tabId} tabId={tabId} />)}
       </View>
       <ImageButton icon="add" label="Thêm nhãn" color={theme.colorTextBtn} size={22} onPress={() => showAlert('Chức năng đang phát triển')} />
     </ScrollView>
   );
 }
 
-function ThreadTagButton({ tabId, onChoose }: Props & { tabId: Id }) {
+function ThreadTagButton({ tabId }: { tabId: Id }) {
   const theme = useTheme();
   const dispatch = useDispatch();
   const colorTheme = useSelector(getColorTheme);
   const tab = useSelector((state: RootState) => getItemTag(state, tabId));
-  if (!tab) return null;
+  // There is no list by departments.
+  if (!tab || tab.get('type') === 'department') return null;
   const [type, isActive] = [tab.get('type'), tab.get('activeTag')];
   const choose = () => {
     dispatch(uiApp2Actions.ui.updateSearchKey(type));
     dispatch(uiApp2Actions.ui.updateTagSelected(tabId));
-    onChoose(type);
   };
   return (
     <Pressable accessibilityRole="tab" aria-selected={isActive} onPress={choose} style={styles.touch}>

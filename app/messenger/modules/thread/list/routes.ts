@@ -8,7 +8,6 @@ export type ThreadListRoutes = {
   ThreadSearch: { typeComponent: 'ThreadSearch' };
   CreateGroupScreen: { memberIds?: Id[] } | undefined;
   AddGroupScreen: { memberIds: Id[] };
-  DepartmentScreen: undefined;
 };
 
 export interface ThreadListProps<Name extends keyof ThreadListRoutes = 'ThreadListHover'> {
