@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   kind: { fontSize: 14, color: '#9F9F9F' },
   title: { fontSize: 14, color: '#000' },
   place: { flexDirection: 'row', gap: 4 },
-  address: { flex: 1, fontSize: 12, color: '#9F9F9F' },
+  address: { flex: 1, minWidth: 0, fontSize: 12, color: '#9F9F9F' },
 });
