@@ -45,6 +45,8 @@ export function FacilityCard({ entryId }: { entryId: Id }) {
 const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
+    // Less where the window has become narrower since.
+    flexShrink: 1,
     width: screenMetrics.screenWidth - 110,
     height: 140,
     marginHorizontal: 7,
