@@ -52,3 +52,16 @@ test('who keeps their position to themselves finds the card of a symbol', async 
   await page.getByRole('application').click();
   await expect(card).toBeInViewport({ ratio: 1 });
 });
+
+test('points that could not be had are asked for again by the same filter', async ({ page, service }) => {
+  await openMap(page);
+  const filter = async () => {
+    await press(page, 'Bộ lọc');
+    await press(page, 'Hiển thị kết quả');
+  };
+  service.interfere({ path: '/webapi/gis/GetPoints' }, { status: 503, times: 1 });
+  await filter();
+  await expect(page.getByText('Không tải được địa điểm.')).toBeVisible();
+  await filter();
+  await expect(page.getByText('Bệnh viện thị xã', { exact: true })).toBeInViewport();
+});

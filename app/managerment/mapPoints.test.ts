@@ -49,6 +49,18 @@ test('points are added to the map, or take its place, and are entries of its gro
   expect(client.select((state) => state.hasIn(['Entry', '10_106']))).toBe(false);
 });
 
+test('a filter outlasts the late answer to what was asked before it', async () => {
+  const { mapPointUi } = actions;
+  const path = '/webapi/gis/GetPoints';
+  service.interfere({ path }, { body: [point(20, 'An')], delay: 300, times: 1 });
+  client.dispatch(mapPointUi.getMapTipPoint('Nhà thuốc;Bệnh viện', '21,105', '9,107'));
+  await vi.waitFor(() => expect(service.requests.at(-1)?.path).toBe(path));
+  answer(path, [point(21, 'Bình')]);
+  client.dispatch(mapPointUi.getMapPointFilter('Bệnh viện', '21,105', '9,107'));
+  await new Promise((done) => setTimeout(done, 600));
+  expect(client.select(keysOf(['TipPoint']))).toEqual(['21_106']);
+});
+
 test('a place is searched for once the typing pauses, and no longer than its search is open', async () => {
   const { mapPoint, mapPointUi } = actions;
   const searches = () => service.requests.filter(({ path, query }) => path.endsWith('/GetSearch') && query.term);
@@ -60,6 +72,10 @@ test('a place is searched for once the typing pauses, and no longer than its sea
   await new Promise((done) => setTimeout(done, 1200));
   expect(client.select(idsOf(['HasPointSearch', '-1']))).toEqual([]);
   expect(searches()).toHaveLength(1);
+  // Still once after the client has run for a while.
+  client.dispatch(mapPointUi.getPlaceSearch('Nhà thuốc', '10.98,106.66', 'nhà'));
+  await vi.waitFor(() => expect(client.select(idsOf(['HasPointSearch', '-1'])).length).toBeGreaterThan(0), 4000);
+  expect(searches()).toHaveLength(2);
 });
 
 test('reports come with what they are about; a broken answer changes nothing', async () => {
@@ -75,6 +91,9 @@ test('reports come with what they are about; a broken answer changes nothing', a
   client.dispatch(mapPointUi.getMapUrgentPoint({ ...filter, typeFilter: 0 }));
   await vi.waitFor(() => expect(client.select((state) => state.hasIn(['HasUrgentPoint', '-1']))).toBe(true));
   expect(client.select(keysOf(['FeedbackPoint']))).toEqual(held);
+  answer('/Service/PublicService.asmx', '<DanhSachPAResult><![CDATA[[{ "Id": 7, "NoiDungPA": "<b>Gấp</b>" }]]]></DanhSachPAResult>');
+  client.dispatch(mapPointUi.getMapUrgentPoint(filter));
+  await vi.waitFor(() => expect(client.select(keysOf(['UrgentPoint']))).toContain('7'));
 });
 
 test("a day's meetings replace those of another day", async () => {

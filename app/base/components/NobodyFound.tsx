@@ -2,11 +2,16 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { AppText } from './AppText';
 
-/** Stands in place of the people that a search looks for; while the server is still asked, nobody is missing yet. */
-export function NobodyFound({ isAsking }: { isAsking: boolean }) {
+interface Props {
+  isAsking: boolean;
+  text?: string;
+}
+
+/** Stands in place of what a search looks for; while the server is still asked, nobody is missing yet. */
+export function NobodyFound({ isAsking, text = 'Không tìm thấy ai' }: Props) {
   const { colorFonText } = useTheme();
   if (isAsking) return <ActivityIndicator color={colorFonText} accessibilityLabel="Đang tìm" style={styles.place} />;
-  return <AppText text="Không tìm thấy ai" style={[styles.place, styles.text, { color: colorFonText }]} />;
+  return <AppText text={text} style={[styles.place, styles.text, { color: colorFonText }]} />;
 }
 
 const styles = StyleSheet.create({ place: { padding: 32 }, text: { fontSize: fontSizes.large, textAlign: 'center' } });

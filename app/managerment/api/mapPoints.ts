@@ -25,7 +25,7 @@ function toPoints<Point>(items: unknown, idOf: (item: Point) => unknown): Points
 
 /** What stands in the first element of this name, which holds nothing but text. */
 function textOf(xml: string, element: string): string {
-  const text = new RegExp(`<(?:\\w+:)?${element}[^>]*>([^]*?)</`).exec(xml)?.[1] ?? '';
+  const text = new RegExp(`<((?:\\w+:)?${element})[^>]*>([^]*?)</\\1`).exec(xml)?.[2] ?? '';
   return text.startsWith('<![CDATA[') ? text.slice(9, text.lastIndexOf(']]>')) : decodeXML(text);
 }
 

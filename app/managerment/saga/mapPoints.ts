@@ -1,8 +1,7 @@
 import type { SagaIterator, Task } from 'redux-saga';
-import { call, cancel, delay, fork, put, select, take } from 'redux-saga/effects';
-import { createActionNoAppID } from '../../base/actions';
+import { call, cancel, delay, fork, put, race, select, take } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
-import { keepAlive, startWatchers, watchEach } from '../../base/keepAlive';
+import { startWatchers, watchEach } from '../../base/keepAlive';
 import type { RootState, StoreAction } from '../../base/types';
 import { entry } from '../../feed/actions';
 import { hasEntrySelector } from '../../feed/selectors';
@@ -16,8 +15,14 @@ type Request = Parameters<typeof fetchEntity>[1];
 type Family = typeof actions.mapFeedbackPointApi;
 
 const ask = (intent: string, { getConfig }: Family, request: Request) =>
-  watchEach(intent, function* askFor({ payload }: StoreAction): SagaIterator {
-    yield call(fetchEntity, getConfig, request, undefined, payload);
+  watchEach(intent, function* askFor(asked: StoreAction): SagaIterator {
+    yield call(fetchEntity, getConfig, request, asked, asked.payload);
+  });
+
+/** A new filter has the last word: what was asked for before it would bring back what it leaves out. */
+const askUntilFiltered = (intent: string, { getConfig }: Family, request: Request) =>
+  watchEach(intent, function* askFor(asked: StoreAction): SagaIterator {
+    yield race([call(fetchEntity, getConfig, request, asked, asked.payload), take(MAP_POINT_UI.GET_POINT_FILTER)]);
   });
 
 const under = (ids: string[]) => ({ '-1': { itemIds: ids } });
@@ -53,25 +58,25 @@ const added = (answer: Points<GisPointRecord>) => [
 ];
 
 /** Asks once the typing pauses; a newer search ends the one before it, also while its answer is awaited. */
-const watchPlaceSearch = keepAlive(function* watchPlaceSearch(): SagaIterator {
+function* watchPlaceSearch(): SagaIterator {
   let search: Task | undefined;
   for (;;) {
-    const { type, payload }: StoreAction<PlaceSearch> = yield take([MAP_POINT_UI.GET_PLACE_SEARCH, actions.MAP_POINT.CLEAR_POINT_SEARCH_IDS]);
+    const asked: StoreAction<PlaceSearch> = yield take([MAP_POINT_UI.GET_PLACE_SEARCH, actions.MAP_POINT.CLEAR_POINT_SEARCH_IDS]);
     if (search) yield cancel(search);
-    search = type === MAP_POINT_UI.GET_PLACE_SEARCH ? yield fork(searchPlaces, payload) : undefined;
+    search = asked.type === MAP_POINT_UI.GET_PLACE_SEARCH ? yield fork(searchPlaces, asked) : undefined;
   }
-});
+}
 
-function* searchPlaces(asked: PlaceSearch): SagaIterator {
+function* searchPlaces(asked: StoreAction<PlaceSearch>): SagaIterator {
   yield delay(1000);
-  yield call(fetchEntity, actions.mapTipsSearchApi.getConfig, getSearch, createActionNoAppID(MAP_POINT_UI.GET_PLACE_SEARCH), asked);
+  yield call(fetchEntity, actions.mapTipsSearchApi.getConfig, getSearch, asked, asked.payload);
 }
 
 /** Pharmacies, clinics and the like. */
 export const getMapPointCitizenSaga = startWatchers(
-  ask(MAP_POINT_UI.GET_TIP_POINT, actions.mapTipsFieldApi, getPoints),
-  ask(MAP_POINT_UI.GET_POINT_FILTER, actions.mapPointsFilterApi, getPoints),
-  ask(MAP_POINT_UI.GET_POINT_SEARCH, actions.mapPointsSearchApi, getSearch),
+  askUntilFiltered(MAP_POINT_UI.GET_TIP_POINT, actions.mapTipsFieldApi, getPoints),
+  askUntilFiltered(MAP_POINT_UI.GET_POINT_FILTER, actions.mapPointsFilterApi, getPoints),
+  askUntilFiltered(MAP_POINT_UI.GET_POINT_SEARCH, actions.mapPointsSearchApi, getSearch),
   watchPlaceSearch,
   answered('GET_TIP_POINT', added),
   answered('GET_POINT_SEARCH', added),

@@ -60,7 +60,7 @@ export function EntryMapCarousel({ groupId, type, searchKey = groupId, index, ge
       virtualizedListRef={list}
       horizontal
       // Arrow keys move it.
-      tabIndex={0}
+      tabIndex={ids.isEmpty() ? -1 : 0}
       role="group"
       accessibilityLabel="Thẻ trên bản đồ"
       data={ids}

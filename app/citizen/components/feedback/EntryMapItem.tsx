@@ -30,4 +30,4 @@ export function EntryMapItem({ entryId, groupId, type, entryIndex }: Props) {
   }
 }
 
-const styles = StyleSheet.create({ facility: { marginTop: 20, marginBottom: 10 } });
+const styles = StyleSheet.create({ facility: { flexDirection: 'row', maxWidth: '100%', marginTop: 20, marginBottom: 10 } });

@@ -96,7 +96,7 @@ export function FeedbackPointMap({ fullScreen, callback, onToogleMapState, onFil
     },
   ];
   return (
-    <View style={fullScreen ? styles.full : styles.embedded}>
+    <View style={fullScreen ? styles.full : [styles.embedded, !isWide && styles.abovePanel]}>
       <View style={[styles.full, fullScreen && styles.round]}>
         <PlaceMap
           title="Bản đồ phản ánh"
@@ -127,8 +127,9 @@ const toRecord = (data: PersistentMap) => data.toObject() as unknown as Feedback
 const styles = StyleSheet.create({
   full: { flex: 1 },
   round: { borderRadius: 15, overflow: 'hidden' },
+  embedded: { height: 300 },
   // The panel reaches a little below the map.
-  embedded: { height: 300, marginBottom: 32 },
+  abovePanel: { marginBottom: 32 },
   size: { position: 'absolute' },
   column: { position: 'absolute', top: 3, right: 3 },
   panel: { position: 'absolute', left: 15, right: 15, bottom: -20 },

@@ -32,7 +32,7 @@ export const StateCounts = ({ counts, place }: Props) => (
         {place === 'below' ? (
           <>
             <View style={[styles.dot, { backgroundColor: color }]} />
-            <AppText numberOfLines={1} text={label} style={styles.label} />
+            <AppText numberOfLines={1} text={label} style={[styles.label, { color }]} />
             <AppText text={String(count)} style={styles.count} />
           </>
         ) : (
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   cell: { width: '50%', minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 10, borderRadius: 8 },
   belowActive: { backgroundColor: '#D0D0D0' },
   dot: { width: 10, height: 10, borderRadius: 5 },
-  label: { flex: 1, fontSize: fontSizes.small, color: '#000' },
+  label: { flex: 1, fontSize: fontSizes.small },
   count: { fontSize: fontSizes.large, color: '#000' },
   onMap: { width: 100, borderRadius: 8, backgroundColor: 'rgba(0, 0, 0, 0.6)', overflow: 'hidden' },
   row: { minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 3 },

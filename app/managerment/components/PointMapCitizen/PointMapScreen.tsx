@@ -1,16 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { BackHeader } from '../../../base/components/BackHeader';
 import { PlaceMap } from '../../../base/components/map';
 import { TextButton } from '../../../base/components/TextButton';
-import type { Id, RootState } from '../../../base/types';
+import type { Id, RootState, StoreAction } from '../../../base/types';
 import { EntryMapCarousel } from '../../../citizen/components/feedback/EntryMapCarousel';
 import { isDarkTheme, tolm_blue, useTheme } from '../../../contants/styles';
 import { hasEntrySelector } from '../../../feed/selectors';
 import type { MapHandle, MapRegion } from '../../../platform/mapView';
 import type { Position } from '../../../platform/position';
+import { showToast } from '../../../platform/toast';
 import { getHeadingColor, getTheme } from '../../../session/selectors';
 import { settings } from '../../../settings';
 import { positionMap } from '../../../settings/editions';
@@ -19,9 +20,10 @@ import { mapPointUi } from '../../actions';
 import { MapButton } from '../MapButton';
 import { MapLookChooser } from './MapLookChooser';
 import { PointTypeFilter } from './PointTypeFilter';
-import { cornersOf, usePointSymbols, usePointTypes } from './points';
+import { cornersOf, textOf, usePointSymbols, usePointTypes } from './points';
 import { SearchMapScreen } from './SearchMapScreen';
 import { useOwnPosition } from './useOwnPosition';
+import { useQuestion } from './useQuestion';
 
 /** Less than a finger moves the map, in degrees. */
 const STILL = 0.0001;
@@ -31,7 +33,6 @@ const isAtStart = ({ latitude, longitude }: Position) =>
 /** Pharmacies, clinics and the like on a map, with a card for each. The map and the cards lead each other. */
 export function PointMapScreen({ navigation, route }: ScreenProps<'PointMapScreen' | 'SearchMapScreen'>) {
   const groupId = route.params?.groupId ?? settings.mapGroupId;
-  const dispatch = useDispatch();
   const types = usePointTypes(groupId);
   const symbols = usePointSymbols();
   const cardIds = useSelector((state: RootState) => hasEntrySelector.getItemIds(state, groupId));
@@ -45,7 +46,8 @@ export function PointMapScreen({ navigation, route }: ScreenProps<'PointMapScree
   const [isDark, setDark] = useState(isDarkTheme(theme));
   const [chosenId, setChosenId] = useState<Id>();
   const [unwanted, setUnwanted] = useState<ReadonlySet<string>>(new Set());
-  const filter = useRef('');
+  /** What the last filter asked for, as long as the map shows just that. */
+  const filtered = useRef<string>(undefined);
   const [isFiltering, setFiltering] = useState(false);
   const [isSearching, setSearching] = useState(route.name === 'SearchMapScreen');
 
@@ -55,13 +57,23 @@ export function PointMapScreen({ navigation, route }: ScreenProps<'PointMapScree
   });
   useEffect(() => void (ownPosition && goHere(ownPosition)), [ownPosition]);
 
-  const showArea = () => dispatch(mapPointUi.getMapTipPoint(types.join(';'), ...cornersOf(region.current)));
+  const { ask, isAsking, isLost } = useQuestion();
+  useEffect(() => {
+    if (!isLost) return;
+    filtered.current = undefined;
+    showToast('Không tải được địa điểm.', { at: 'top' });
+  }, [isLost]);
+  const allTypes = types.join(';');
+  const add = (intent: StoreAction) => {
+    filtered.current = undefined;
+    ask(intent);
+  };
   const applyFilter = () => {
     setFiltering(false);
-    const wanted = types.filter((type) => !unwanted.has(type)).join(';');
-    if (wanted === filter.current) return;
-    filter.current = wanted;
-    dispatch(mapPointUi.getMapPointFilter(wanted, ...cornersOf(region.current)));
+    const wanted = [types.filter((type) => !unwanted.has(type)).join(';'), ...cornersOf(region.current)] as const;
+    if (String(wanted) === filtered.current) return;
+    filtered.current = String(wanted);
+    ask(mapPointUi.getMapPointFilter(...wanted));
   };
   const glideTo = (id: Id) => {
     const symbol = symbols.find((one) => one.id === id);
@@ -95,9 +107,16 @@ export function PointMapScreen({ navigation, route }: ScreenProps<'PointMapScree
         />
         <View style={styles.tools}>
           <MapButton icon="options" label="Bộ lọc" onPress={() => setFiltering(true)} />
-          <TextButton text="Hiển thị nội dung tại vùng này" fill={backGroundHeaderApp} color={color} onPress={showArea} style={styles.area} />
+          <TextButton
+            text="Hiển thị nội dung tại vùng này"
+            fill={backGroundHeaderApp}
+            color={color}
+            onPress={() => add(mapPointUi.getMapTipPoint(allTypes, ...cornersOf(region.current)))}
+            style={styles.area}
+          />
           <MapButton icon="search" label="Tìm địa điểm" onPress={() => setSearching(true)} />
         </View>
+        {isAsking && <ActivityIndicator accessibilityLabel="Đang tải" color={color} style={[styles.asking, { backgroundColor: backGroundHeaderApp }]} />}
         <View style={styles.cards}>
           <EntryMapCarousel groupId={groupId} type="feedback" index={Math.max(0, [...cardIds].indexOf(chosenId ?? ''))} getIndexNews={settleOnCard} />
         </View>
@@ -108,10 +127,11 @@ export function PointMapScreen({ navigation, route }: ScreenProps<'PointMapScree
       )}
       {isSearching && (
         <SearchMapScreen
-          listType={types.join(';')}
+          listType={allTypes}
           onBackSearch={() => setSearching(false)}
           onClickSearch={(place) => {
             setSearching(false);
+            add(mapPointUi.getPointSearch(allTypes, textOf(place), ''));
             map.current?.moveTo(place);
             setChosenId(place.id);
           }}
@@ -126,6 +146,7 @@ const styles = StyleSheet.create({
   map: { flex: 1, borderTopLeftRadius: 15, borderTopRightRadius: 15, overflow: 'hidden' },
   tools: { position: 'absolute', top: 12, left: 12, right: 12, flexDirection: 'row', justifyContent: 'space-between', gap: 8, pointerEvents: 'box-none' },
   area: { flexShrink: 1, boxShadow: '0 1px 5px rgba(0, 0, 0, 0.35)' },
+  asking: { position: 'absolute', top: 68, alignSelf: 'center', padding: 6, borderRadius: 16, boxShadow: '0 1px 5px rgba(0, 0, 0, 0.35)' },
   cards: { position: 'absolute', left: 0, right: 0, bottom: 15, pointerEvents: 'box-none' },
   look: { position: 'absolute', left: 12, bottom: 200 },
 });

@@ -4,6 +4,7 @@ import { isRecord } from '../../../base/persistent';
 import type { Id, PersistentMap, RootState } from '../../../base/types';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../organisation/selectors';
 import type { MapRegion, MapSymbol } from '../../../platform/mapView';
+import type { Position } from '../../../platform/position';
 import { tipPointSelectors } from '../../selectors';
 
 const listOf = (state: RootState, ...path: string[]) => {
@@ -42,10 +43,14 @@ export function usePointSymbols(): MapSymbol[] {
   );
 }
 
+/** A position as the point service reads it. */
+export const textOf = ({ latitude, longitude }: Position) => `${latitude},${longitude}`;
+
 /** The corners of what a map shows, in the north-west and in the south-east, as the point service reads them. */
 export function cornersOf(region: MapRegion | undefined): [from: string, to: string] {
   if (!region) return ['', ''];
   const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
-  const corner = (side: 1 | -1) => `${latitude + (side * latitudeDelta) / 2},${longitude - (side * longitudeDelta) / 2}`;
+  const corner = (side: 1 | -1) =>
+    textOf({ latitude: latitude + (side * latitudeDelta) / 2, longitude: longitude - (side * longitudeDelta) / 2 });
   return [corner(1), corner(-1)];
 }

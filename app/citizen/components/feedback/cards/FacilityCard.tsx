@@ -45,6 +45,8 @@ export function FacilityCard({ entryId }: { entryId: Id }) {
 const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
+    // Less where the window has become narrower since.
+    flexShrink: 1,
     width: screenMetrics.screenWidth - 110,
     height: 140,
     marginHorizontal: 7,
@@ -59,5 +61,5 @@ const styles = StyleSheet.create({
   kind: { fontSize: 14, color: '#9F9F9F' },
   title: { fontSize: 14, color: '#000' },
   place: { flexDirection: 'row', gap: 4 },
-  address: { flex: 1, fontSize: 12, color: '#9F9F9F' },
+  address: { flex: 1, minWidth: 0, fontSize: 12, color: '#9F9F9F' },
 });
