@@ -20,6 +20,7 @@ export function ProvinceWeatherView({ province, onName }: Props) {
       <View style={styles.now}>
         <Pressable accessibilityRole="button" accessibilityHint="Chọn nơi khác" onPress={onName} style={({ pressed }) => [styles.place, pressed && styles.pressed]}>
           <MediumText text={province.name} style={styles.name} />
+          <Ionicons name="chevron-down" size={18} color="#fff" />
           {icon !== '' && <Ionicons name={weatherIcon(icon)} size={36} color="#fff" />}
         </Pressable>
         <AppText text={weatherDescriptionText(description)} style={styles.text} />
