@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { MediumText } from '../../../base/components/AppText';
+import { radioKeys } from '../../../base/components/radioKeys';
 import { foldVietnamese } from '../../../base/foldVietnamese';
 import { placeAction } from '../../../citizen/actions';
 import { positionRationale } from '../../../citizen/ownPosition';
@@ -58,7 +59,7 @@ export function WeatherProvincePicker({ current, onChoose }: Props) {
         {isLooking ? <ActivityIndicator color="#fff" /> : <Ionicons name="location" size={22} color="#fff" />}
         <MediumText text="Vị trí hiện tại" style={styles.name} />
       </Pressable>
-      <View style={styles.provinces}>
+      <View ref={provinceKeys} accessibilityRole="radiogroup" accessibilityLabel="Tỉnh thành" style={styles.provinces}>
         {weatherProvinces.map((province) => {
           const isCurrent = foldVietnamese(province.name) === foldVietnamese(current);
           return (
@@ -77,6 +78,8 @@ export function WeatherProvincePicker({ current, onChoose }: Props) {
     </ScrollView>
   );
 }
+
+const provinceKeys = radioKeys(2);
 
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 15, gap: 12 },
