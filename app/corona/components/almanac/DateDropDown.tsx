@@ -89,11 +89,11 @@ const optionKeys = radioKeys(1);
 const styles = StyleSheet.create({
   front: { zIndex: 1 },
   box: {
-    width: 96, height: ROW, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, borderWidth: 1, borderRadius: 12,
+    width: 90, height: ROW, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, borderWidth: 1, borderRadius: 12,
   },
   pressed: { opacity: 0.6 },
   value: { fontSize: 17, fontWeight: 'bold' },
-  list: { position: 'absolute', top: ROW + 4, width: 96, height: 3 * ROW, borderWidth: 1, borderRadius: 12, boxShadow: '0 4px 12px #0003' },
+  list: { position: 'absolute', top: ROW + 4, width: 90, height: 3 * ROW, borderWidth: 1, borderRadius: 12, boxShadow: '0 4px 12px #0003' },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center' },
   option: { fontSize: 16 },
 });
