@@ -30,6 +30,9 @@ test('home, calendar, day page and converter agree on the date', async ({ page }
   await expect(page.getByText('Âm lịch: 3 tháng 1 năm Ất Tỵ')).toBeVisible();
   expect(await stumblingBlocks(page)).toEqual([]);
   await page.keyboard.press('Escape');
+  await press('Hôm nay');
+  await expect(page.getByRole('heading', { name: 'Tháng 1 - 2025' })).toBeVisible();
+  await expect(page.getByRole('radio', { name: '29/1/2025' })).toBeChecked();
   await page.keyboard.press('Escape');
 
   await press('Tiện ích');
@@ -38,8 +41,13 @@ test('home, calendar, day page and converter agree on the date', async ({ page }
   await press('Tháng 1');
   await page.getByRole('radio', { name: 'Tháng 3' }).click();
   await expect(page.getByRole('button', { name: 'Ngày 1', exact: true })).toBeVisible();
-  await press('Năm 2025');
-  await page.getByRole('radio', { name: 'Năm 2025' }).click();
+  const year = page.getByRole('button', { name: 'Năm 2025' });
+  await year.focus();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  for (const key of ['Enter', 'Tab', 'ArrowUp', 'ArrowDown', 'Enter']) await page.keyboard.press(key);
+  await expect(year).toBeFocused();
   // New Year's Day still belongs to the lunar year before.
   await expect(page.getByText('Ngày Canh Ngọ,  Tháng Đinh Sửu,  Năm Giáp Thìn')).toBeVisible();
   await expect(page.getByLabel('Năm âm lịch 2024')).toBeVisible();

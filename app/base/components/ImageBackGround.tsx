@@ -13,5 +13,6 @@ export const ImageBackGround = ({ children }: { children?: ReactNode }) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
-  picture: { position: 'absolute', top: isTablet ? -20 : 0, bottom: 0, width: '100%', height: 'auto' },
+  // Wide screens leave out its foot, not its dark top.
+  picture: { position: 'absolute', top: isTablet ? -20 : 0, width: '100%', height: 'auto', minHeight: '105%', aspectRatio: 1 / 2 },
 });

@@ -1,11 +1,14 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { AppText, MediumText } from '../../base/components/AppText';
 import { BackHeader } from '../../base/components/BackHeader';
 import { ImageButton } from '../../base/components/ImageButton';
+import { TextButton } from '../../base/components/TextButton';
+import { ThemeBackground } from '../../base/components/ThemeBackground';
+import { useTheme } from '../../contants/styles';
 import { familyOf } from '../../contants/styles/faces';
 import { copyText } from '../../platform/clipboard';
 import type { ScreenProps } from '../../shell/navigation/types';
@@ -21,15 +24,16 @@ const ENGLISH: Language = { text: 'English', source: 'en' };
 const VIETNAMESE: Language = { text: 'Việt Nam', source: 'vi' };
 
 const doneTypingInterval = 50;
-const RED = '#c62828';
 
 /** Translates while the user types. The newest text decides, however late the answers to earlier ones come. */
 export function Translate({ navigation }: ScreenProps<'Translate'>) {
   const dispatch = useDispatch();
+  const { backGroundColor, backGroundHeaderApp, backGroundTab, colorFailure: red, titleColor } = useTheme();
   const [[firstLang, secondLang], setLanguages] = useState([ENGLISH, VIETNAMESE] as const);
   const [shown, setShown] = useState('');
   const [loading, setLoading] = useState(false);
   const [hasFailed, setFailed] = useState(false);
+  const source = useRef('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latest = useRef(0);
   useEffect(() => () => {
@@ -42,7 +46,8 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
     setFailed(translated === undefined);
     if (translated !== undefined) setShown(translated);
   };
-  const onChangeText = (text: string) => {
+  const translate = () => {
+    const text = source.current;
     clearTimeout(timer.current);
     const asked = (latest.current += 1);
     setLoading(true);
@@ -52,35 +57,47 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
       dispatch(translationAction.translate({ text, target: secondLang.source, onAnswer }));
     }, doneTypingInterval);
   };
+  const onChangeText = (text: string) => {
+    source.current = text;
+    translate();
+  };
 
   return (
-    <SafeAreaView style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
-      <BackHeader navigationApp={navigation} text="Phiên dịch" colorText="#000" />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <View style={styles.languages}>
-          <LanguageName language={firstLang} />
-          <ImageButton icon="swap-horizontal" label="Đổi chiều dịch" color={RED} size={28} onPress={() => setLanguages([secondLang, firstLang])} />
-          <LanguageName language={secondLang} />
-        </View>
-        <View style={[styles.box, styles.source]}>
-          <Title text={firstLang.text} color={RED} />
-          <TextInput multiline accessibilityLabel={`Văn bản cần dịch, ${firstLang.text}`} onChangeText={onChangeText} style={[styles.text, styles.input]} />
-        </View>
-        <View style={[styles.box, styles.result]}>
-          <Title text={secondLang.text} color="#fff" />
-          <ScrollView style={styles.fill}>
-            <AppText
-              selectable
-              aria-live="polite"
-              text={loading ? 'Đang dịch...' : hasFailed ? 'Không dịch được. Vui lòng kiểm tra kết nối và thử lại.' : shown}
-              style={[styles.text, styles.white]}
+    <ThemeBackground>
+      <SafeAreaView style={[styles.screen, { backgroundColor: backGroundColor }]}>
+        <BackHeader navigationApp={navigation} text="Phiên dịch" colorText={titleColor} styleHeader={{ backgroundColor: backGroundHeaderApp }} />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          <View style={styles.languages}>
+            <LanguageName language={firstLang} />
+            <ImageButton icon="swap-horizontal" label="Đổi chiều dịch" color={red} size={28} onPress={() => setLanguages([secondLang, firstLang])} />
+            <LanguageName language={secondLang} />
+          </View>
+          <View style={[styles.box, styles.source, { backgroundColor: backGroundTab }]}>
+            <Title text={firstLang.text} color={red} />
+            <TextInput
+              multiline
+              accessibilityLabel={`Văn bản cần dịch, ${firstLang.text}`}
+              onChangeText={onChangeText}
+              style={[styles.text, styles.input, { color: titleColor }]}
             />
-          </ScrollView>
-          <ImageButton icon="copy-outline" label="Sao chép bản dịch" style={styles.copy} onPress={() => void copyText(shown)} />
-        </View>
-      </ScrollView>
-    </SafeAreaView>
+          </View>
+          <View style={[styles.box, styles.result]}>
+            <Title text={secondLang.text} color="#fff" />
+            <ScrollView style={styles.fill}>
+              <AppText
+                selectable
+                aria-live="polite"
+                text={loading ? 'Đang dịch...' : hasFailed ? 'Không dịch được. Vui lòng kiểm tra kết nối và thử lại.' : shown}
+                style={[styles.text, styles.white]}
+              />
+            </ScrollView>
+            {hasFailed
+              ? <TextButton text="Thử lại" color="#fff" disabled={loading} onPress={translate} style={styles.corner} />
+              : <ImageButton icon="copy-outline" label="Sao chép bản dịch" style={styles.corner} onPress={() => void copyText(shown)} />}
+          </View>
+        </ScrollView>
+      </SafeAreaView>
+    </ThemeBackground>
   );
 }
 
@@ -95,7 +112,7 @@ const LanguageName = ({ language }: { language: Language }) => (
         ))}
       </View>
     )}
-    <MediumText text={language.text} style={styles.name} />
+    <MediumText text={language.text} style={[styles.name, { color: useTheme().colorFailure }]} />
   </View>
 );
 
@@ -107,20 +124,20 @@ const Title = ({ text, color }: { text: string; color: string }) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#fff' },
+  screen: { flex: 1 },
   page: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16, gap: 16 },
   languages: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   language: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   flag: { width: 30, height: 20, borderRadius: 3, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
   bar: { position: 'absolute' },
-  name: { color: RED, fontSize: 16 },
+  name: { fontSize: 16 },
   box: { height: 250, borderRadius: 12, padding: 14 },
   source: { borderWidth: 1, borderColor: '#c5c9c6' },
   result: { backgroundColor: '#ee4b46' },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 },
   text: { fontSize: 17, lineHeight: 24 },
-  input: { flex: 1, color: '#000', fontFamily: familyOf('Roboto-Regular'), textAlignVertical: 'top', outlineColor: 'transparent' },
+  input: { flex: 1, fontFamily: familyOf('Roboto-Regular'), textAlignVertical: 'top', outlineStyle: 'solid', outlineColor: 'transparent' },
   white: { color: '#fff' },
   fill: { flex: 1 },
-  copy: { alignSelf: 'flex-end' },
+  corner: { alignSelf: 'flex-end' },
 });

@@ -15,13 +15,19 @@ const inDigits = ({ day, month, year }: SolarDate) => [day, month, year].map((pa
 export function CalendarScreen({ navigation }: ScreenProps<'CalendarScreen'>) {
   const today = useToday();
   const [selectedDate, setSelectedDate] = useState(today);
+  /** Each return to today begins the months anew, around it. */
+  const [returns, setReturns] = useState(0);
+  const showToday = () => {
+    setSelectedDate(today);
+    setReturns(returns + 1);
+  };
   return (
     <ImageBackGround>
       <StatusBar barStyle="light-content" />
       <SafeAreaView style={styles.screen}>
-        <BackHeader navigationApp={navigation} text="Lịch" colorText="#fff" />
+        <BackHeader navigationApp={navigation} text="Lịch" colorText="#fff" option={<TextButton text="Hôm nay" color="#fff" onPress={showToday} />} />
         <ScrollView contentContainerStyle={styles.page}>
-          <MonthCalendar selected={selectedDate} onSelect={setSelectedDate} />
+          <MonthCalendar key={returns} selected={selectedDate} onSelect={setSelectedDate} />
           <View style={styles.panel}>
             <MediumText text={`Dương lịch: ${inDigits(selectedDate)}`} style={styles.date} />
             <MediumText text={`Âm lịch: ${inDigits(lunarDateOf(selectedDate))}`} style={styles.date} />

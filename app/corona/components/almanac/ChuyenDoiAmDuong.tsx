@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 10, minHeight: 276, padding: 16, borderRadius: 16 },
   title: { fontSize: 18 },
   name: { marginTop: 6, fontSize: 15 },
-  date: { flexDirection: 'row', gap: 10 },
+  date: { flexDirection: 'row', gap: 8 },
   front: { zIndex: 1 },
   names: { marginTop: 10, fontSize: 15, lineHeight: 22, textAlign: 'center' },
 });

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo, useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText, MediumText } from '../../../base/components';
+import { radioKeys } from '../../../base/components/radioKeys';
 import { TabPages } from '../../../base/components/TabPages';
 import { useToday } from '../../../base/components/useToday';
 import type { SolarDate } from '../../../base/lunarDate';
@@ -12,6 +13,7 @@ import { CELL_HEIGHT, LunarDayCell } from './LunarDayCell';
 const REACH = 60;
 /** Enough for every month, so that its place never changes. */
 const WEEKS = 6;
+const dayKeys = radioKeys(7);
 const dayNamesShort = ['Hai', 'Ba', 'Tư', 'Năm', 'Sáu', 'Bảy', 'C.N'];
 
 interface Props {
@@ -68,7 +70,7 @@ const Month = memo(function Month({ year, month, selected, onSelect }: Props & {
     return isSame(date, today) ? 'today' : undefined;
   };
   return (
-    <View style={styles.month}>
+    <View ref={dayKeys} accessibilityRole="radiogroup" accessibilityLabel="Ngày" style={styles.month}>
       {days.map((date, place) => <LunarDayCell key={place} date={date} state={stateOf(date)} onPress={onSelect} />)}
     </View>
   );

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { AppText, MediumText, ThinText } from '../../../base/components/AppText';
 import { TextButton } from '../../../base/components/TextButton';
 import { getWeekdayName } from '../../../base/weekdays';
@@ -20,6 +20,7 @@ export function ProvinceWeatherView({ province, onName }: Props) {
       <View style={styles.now}>
         <Pressable accessibilityRole="button" accessibilityHint="Chọn nơi khác" onPress={onName} style={({ pressed }) => [styles.place, pressed && styles.pressed]}>
           <MediumText text={province.name} style={styles.name} />
+          <Ionicons name="chevron-down" size={18} color="#fff" />
           {icon !== '' && <Ionicons name={weatherIcon(icon)} size={36} color="#fff" />}
         </Pressable>
         <AppText text={weatherDescriptionText(description)} style={styles.text} />
@@ -30,12 +31,12 @@ export function ProvinceWeatherView({ province, onName }: Props) {
             <Figure icon="arrow-down" text={`${days[0]?.lowest ?? '–'}°`} label="Thấp nhất" color={COLD} />
           </View>
         </View>
-        {hasFailed && (
+        {hasFailed ? (
           <View accessibilityRole="alert" style={styles.failed}>
             <AppText text="Chưa lấy được thời tiết." style={styles.text} />
             <TextButton text="Thử lại" color="#fff" onPress={() => void ask()} />
           </View>
-        )}
+        ) : days.length === 0 && <ActivityIndicator accessibilityLabel="Đang tải" color="#fff" />}
       </View>
       {days.length > 0 && <MediumText accessibilityRole="header" text={`${days.length} ngày`} style={[styles.text, styles.heading]} />}
       {days.map(({ date, icon: dayIcon, humidity, highest, lowest }) => (

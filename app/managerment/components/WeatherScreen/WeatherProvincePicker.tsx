@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { MediumText } from '../../../base/components/AppText';
+import { radioKeys } from '../../../base/components/radioKeys';
 import { foldVietnamese } from '../../../base/foldVietnamese';
 import { placeAction } from '../../../citizen/actions';
 import { positionRationale } from '../../../citizen/ownPosition';
@@ -20,21 +21,35 @@ interface Props {
 export function WeatherProvincePicker({ current, onChoose }: Props) {
   const dispatch = useDispatch();
   const [isLooking, setLooking] = useState(false);
+  /** The newest choice: a position that is found after it is no longer wanted. */
+  const latest = useRef({});
+  useEffect(() => () => void (latest.current = {}), []);
 
+  const choose = (province: WeatherProvinceRecord) => {
+    latest.current = {};
+    setLooking(false);
+    onChoose(province);
+  };
   const chooseHere = async () => {
-    if (isLooking || !(await requestPermission('position', positionRationale).catch(() => false))) return;
+    if (isLooking) return;
+    const asked = (latest.current = {});
+    const finish = (here?: WeatherProvinceRecord) => {
+      if (latest.current !== asked) return;
+      setLooking(false);
+      if (here) onChoose(here);
+      else showAlert('Không thể lấy vị trí hiện tại của bạn');
+    };
     setLooking(true);
+    if (!(await requestPermission('position', positionRationale).catch(() => false))) return setLooking(false);
     try {
       const position = await currentPosition({ isExact: false, timeout: 50_000 });
       dispatch(placeAction.find(position, ({ address }) => {
-        setLooking(false);
         // Addresses end in the province and the country. Without one, the coordinates stand there.
-        const name = /\p{L}/u.test(address) ? address.split(',').at(-2)?.trim() : undefined;
-        if (name) onChoose({ name, coord: { lat: position.latitude, lon: position.longitude } });
+        const name = /\p{L}/u.test(address) && address.split(',').at(-2)?.trim();
+        finish(name ? { name, coord: { lat: position.latitude, lon: position.longitude } } : undefined);
       }));
     } catch {
-      setLooking(false);
-      showAlert('Không thể lấy vị trí hiện tại của bạn');
+      finish();
     }
   };
 
@@ -44,15 +59,15 @@ export function WeatherProvincePicker({ current, onChoose }: Props) {
         {isLooking ? <ActivityIndicator color="#fff" /> : <Ionicons name="location" size={22} color="#fff" />}
         <MediumText text="Vị trí hiện tại" style={styles.name} />
       </Pressable>
-      <View style={styles.provinces}>
+      <View ref={provinceKeys} accessibilityRole="radiogroup" accessibilityLabel="Tỉnh thành" style={styles.provinces}>
         {weatherProvinces.map((province) => {
           const isCurrent = foldVietnamese(province.name) === foldVietnamese(current);
           return (
             <Pressable
               key={province.name}
-              accessibilityRole="button"
-              aria-selected={isCurrent}
-              onPress={() => onChoose(province)}
+              accessibilityRole="radio"
+              aria-checked={isCurrent}
+              onPress={() => choose(province)}
               style={({ pressed }) => [styles.button, styles.province, isCurrent && styles.current, pressed && styles.pressed]}
             >
               <MediumText text={province.name} style={styles.name} />
@@ -63,6 +78,8 @@ export function WeatherProvincePicker({ current, onChoose }: Props) {
     </ScrollView>
   );
 }
+
+const provinceKeys = radioKeys(2);
 
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 15, gap: 12 },

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { weatherAction, type WeatherPlace } from '../../actions';
 import { kelvinToC } from '../../kelvinToC';
@@ -19,17 +19,16 @@ const degrees = (kelvin: number | undefined) => (typeof kelvin === 'number' ? ke
 export function useWeather(place: WeatherPlace) {
   const dispatch = useDispatch();
   const [known, setKnown] = useState<Known>({ place });
+  const latest = useRef({});
   const ask = useCallback(() => {
-    const learn = (news: Partial<Known> | undefined) =>
-      setKnown((last) => {
-        const held = last.place === place ? last : { place };
-        return news ? { ...held, ...news } : { ...held, hasFailed: true };
-      });
-    learn({ hasFailed: false });
-    let isWanted = true;
-    dispatch(weatherAction.getCurrent(place, (current) => isWanted && learn(current?.main && { current })));
-    dispatch(weatherAction.getDaily(place, (daily) => isWanted && learn(daily?.list && { daily: daily.list })));
-    return () => void (isWanted = false);
+    const asked = (latest.current = {});
+    setKnown((last) => ({ ...(last.place === place && last), place, hasFailed: false }));
+    const learn = (news: Partial<Known>) => {
+      if (latest.current === asked) setKnown((last) => ({ ...last, ...news }));
+    };
+    dispatch(weatherAction.getCurrent(place, (current) => learn(current ? { current } : { hasFailed: true })));
+    dispatch(weatherAction.getDaily(place, (daily) => learn(daily ? { daily: daily.list } : { hasFailed: true })));
+    return () => void (latest.current = {});
   }, [dispatch, place]);
   useFocusEffect(ask);
 
