@@ -35,6 +35,37 @@ test('home leads to what its tiles name', async ({ page }) => {
   await expect(page.getByRole('alertdialog')).toContainText('Vui lòng cài app Xe buýt để sử dụng tính năng này');
 });
 
+test('home says what it waits for, and when it waits in vain', async ({ page }) => {
+  const tile = page.getByRole('button', { name: 'Tiện ích' });
+  const awaited = page.getByRole('progressbar', { name: 'Đang tải' });
+  await page.addInitScript(() => {
+    const look = () => {
+      if (document.querySelector('[role=progressbar][aria-label="Đang tải"]')) Object.assign(window, { hasWaited: true });
+      requestAnimationFrame(look);
+    };
+    look();
+  });
+  const failing = /\/(companies|apps)\?/;
+  let lose = () => {};
+  const lost = new Promise<void>((resolve) => void (lose = resolve));
+  await page.route(failing, (route) => lost.then(() => route.abort()));
+  await openAs(page, '100');
+  await expect(awaited).toBeVisible();
+  lose();
+  await expect(page.getByText('Không tải được các ứng dụng.')).toBeVisible();
+  await page.unroute(failing);
+  await press(page, 'Thử lại');
+  await expect(tile).toBeVisible();
+
+  // From now on they are stored, and nothing stands in for them.
+  await page.route(/applicationChilds|\/apps\?/, (route) => route.abort());
+  const seen = () => page.evaluate(() => (window as { hasWaited?: boolean }).hasWaited);
+  expect(await seen()).toBe(true);
+  await page.reload();
+  await expect(tile).toBeVisible();
+  expect(await seen()).toBeUndefined();
+});
+
 /** As after signing in on the organisation's own page. */
 const holdSession = (page: Page, token: string) =>
   page.evaluate(async (value) => {
