@@ -96,6 +96,20 @@ test('only the web app that was opened learns who is signed in', async ({ page, 
   // The back key goes back within this site alone; here it closes the screen.
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: 'Xe buýt' })).toBeVisible();
+
+  // A site that refuses the token takes it back, and isn't given it for ever.
+  let loads = 0;
+  await page.route(/town\/can-bo/, async (route) => {
+    if (route.request().method() === 'GET') loads += 1;
+    // Only browsers know that these names are this machine's.
+    const response = await route.fetch({ url: route.request().url().replace('app.town.', '') });
+    const headers = { ...response.headers(), 'set-cookie': 'DruxSSO=; Domain=town.localhost; Path=/; Max-Age=0' };
+    await route.fulfill({ response, headers });
+  });
+  await press(page, 'Cổng cán bộ');
+  await expect.poll(() => loads).toBe(2);
+  await page.waitForTimeout(1500);
+  expect(loads).toBe(2);
 });
 
 test('a spoken request leads to the person, once', async ({ page }) => {

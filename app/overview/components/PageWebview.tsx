@@ -26,6 +26,7 @@ export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
   const { uri, header = '', tokenSSO: needsCookie, appId } = route.params;
   const view = useRef<WebViewHandle>(null);
   const page = useRef({ url: uri, canGoBack: false });
+  const signedIn = useRef(new Set<string>());
   const url = useWithPosition(uri);
   const store = useStore<RootState>();
   useSelectedApp(appId);
@@ -39,7 +40,11 @@ export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
   /** Only pages of the site that was asked for learn who is signed in, wherever its links lead. */
   const signIn = (shown: string) => {
     const [token, domain] = [getTokenSSO(store.getState()), sharedDomain(uri)];
-    return token && domain && isUnder(domain, shown) ? signInScript(token, domain) : undefined;
+    const [path = ''] = shown.split(/[?#]/);
+    // A site that refuses the token takes the cookie away again: its page would load for ever.
+    if (!token || !domain || !isUnder(domain, shown) || signedIn.current.has(path)) return undefined;
+    signedIn.current.add(path);
+    return signInScript(token, domain);
   };
 
   return (
@@ -60,6 +65,7 @@ export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
           title={header || 'Trang web'}
           script={needsCookie ? signIn : undefined}
           onNavigation={(next) => void (page.current = next)}
+          onError={() => signedIn.current.clear()}
         />
       )}
     </SafeAreaView>
