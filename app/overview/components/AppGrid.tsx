@@ -24,11 +24,13 @@ interface Props {
   textStyle?: StyleProp<TextStyle>;
 }
 
+const spaceOf = (index: number, count: number, width: number) =>
+  isTablet ? [styles.tablet, { width: count > 3 ? 190 : 250 }] : [styles.tile, tileSpace(index, count, width)];
+
 /** Mini apps as tiles. */
 export function AppGrid({ appIds = OrderedSet(), navigation, textStyle }: Props) {
   const { width } = useWindowDimensions();
   const count = appIds.size;
-  const tablet = { ...styles.tablet, width: count > 3 ? 190 : 250 };
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.sheet} contentContainerStyle={styles.tiles}>
       {appIds.toArray().map((id, index) => (
@@ -38,7 +40,7 @@ export function AppGrid({ appIds = OrderedSet(), navigation, textStyle }: Props)
           navigation={navigation}
           textStyle={textStyle}
           styleImage={isTablet ? styles.tabletIcon : styles.icon}
-          touchOCTStyle={isTablet ? tablet : [styles.tile, tileSpace(index, count, width)]}
+          touchOCTStyle={spaceOf(index, count, width)}
         />
       ))}
     </ScrollView>
@@ -77,7 +79,7 @@ function AwaitedTiles() {
   return (
     <View accessible accessibilityRole="progressbar" accessibilityLabel="Đang tải" style={[styles.sheet, styles.tiles]}>
       {Array.from({ length: AWAITED }, (_, index) => (
-        <Pulse key={index} style={[styles.awaited, isTablet ? styles.tablet : [styles.tile, tileSpace(index, AWAITED, width)]]}>
+        <Pulse key={index} style={[styles.awaited, spaceOf(index, AWAITED, width)]}>
           <View style={[styles.awaitedIcon, isTablet ? styles.tabletIcon : styles.icon]} />
           <View style={styles.awaitedName} />
         </Pulse>

@@ -8,6 +8,7 @@ import { PageView } from '../../base/components/PageView';
 import { useBackKey } from '../../base/components/useBackKey';
 import type { RootState } from '../../base/types';
 import { positionRationale } from '../../citizen/ownPosition';
+import { useTheme } from '../../contants/styles';
 import { showAlert } from '../../platform/alert';
 import { requestPermission } from '../../platform/permissions';
 import { currentPosition } from '../../platform/position';
@@ -24,6 +25,7 @@ const [colour, ground] = nameApp === 'congdangulve' ? ['#3f51b5', '#fff'] : ['#f
 /** A web app of others, which may learn who and where the user is. */
 export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
   const { uri, header = '', tokenSSO: needsCookie, appId } = route.params;
+  const { backGroundTab, titleColor } = useTheme();
   const view = useRef<WebViewHandle>(null);
   const page = useRef({ url: uri, canGoBack: false });
   const signedIn = useRef(new Set<string>());
@@ -52,10 +54,10 @@ export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
       <StatusBar barStyle="light-content" />
       <BackHeader navigationApp={navigation} text={header} colorText={colour} styleHeader={styles.bar} />
       {uri === '#' ? (
-        <View style={styles.notice}>
+        <View style={[styles.notice, { backgroundColor: backGroundTab }]}>
           <AppText
             text="Yêu cầu truy cập tính năng này đã được chuyển tới quản trị. Vui lòng thử lại sau."
-            style={styles.noticeText}
+            style={[styles.noticeText, { color: titleColor }]}
           />
         </View>
       ) : (
@@ -120,6 +122,6 @@ function useSearchWords(onWords: (words: string) => void) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   bar: { height: 56 },
-  notice: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: '#fff' },
-  noticeText: { color: '#000', fontSize: 18, lineHeight: 26, textAlign: 'center' },
+  notice: { flex: 1, justifyContent: 'center', padding: 24 },
+  noticeText: { fontSize: 18, lineHeight: 26, textAlign: 'center' },
 });
