@@ -35,6 +35,37 @@ test('home leads to what its tiles name', async ({ page }) => {
   await expect(page.getByRole('alertdialog')).toContainText('Vui lòng cài app Xe buýt để sử dụng tính năng này');
 });
 
+test('home says what it waits for, and when it waits in vain', async ({ page }) => {
+  const tile = page.getByRole('button', { name: 'Tiện ích' });
+  const awaited = page.getByRole('progressbar', { name: 'Đang tải' });
+  await page.addInitScript(() => {
+    const look = () => {
+      if (document.querySelector('[role=progressbar][aria-label="Đang tải"]')) Object.assign(window, { hasWaited: true });
+      requestAnimationFrame(look);
+    };
+    look();
+  });
+  const failing = /\/(companies|apps)\?/;
+  let lose = () => {};
+  const lost = new Promise<void>((resolve) => void (lose = resolve));
+  await page.route(failing, (route) => lost.then(() => route.abort()));
+  await openAs(page, '100');
+  await expect(awaited).toBeVisible();
+  lose();
+  await expect(page.getByText('Không tải được các ứng dụng.')).toBeVisible();
+  await page.unroute(failing);
+  await press(page, 'Thử lại');
+  await expect(tile).toBeVisible();
+
+  // From now on they are stored, and nothing stands in for them.
+  await page.route(/applicationChilds|\/apps\?/, (route) => route.abort());
+  const seen = () => page.evaluate(() => (window as { hasWaited?: boolean }).hasWaited);
+  expect(await seen()).toBe(true);
+  await page.reload();
+  await expect(tile).toBeVisible();
+  expect(await seen()).toBeUndefined();
+});
+
 /** As after signing in on the organisation's own page. */
 const holdSession = (page: Page, token: string) =>
   page.evaluate(async (value) => {
@@ -65,6 +96,20 @@ test('only the web app that was opened learns who is signed in', async ({ page, 
   // The back key goes back within this site alone; here it closes the screen.
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: 'Xe buýt' })).toBeVisible();
+
+  // A site that refuses the token takes it back, and isn't given it for ever.
+  let loads = 0;
+  await page.route(/town\/can-bo/, async (route) => {
+    if (route.request().method() === 'GET') loads += 1;
+    // Only browsers know that these names are this machine's.
+    const response = await route.fetch({ url: route.request().url().replace('app.town.', '') });
+    const headers = { ...response.headers(), 'set-cookie': 'DruxSSO=; Domain=town.localhost; Path=/; Max-Age=0' };
+    await route.fulfill({ response, headers });
+  });
+  await press(page, 'Cổng cán bộ');
+  await expect.poll(() => loads).toBe(2);
+  await page.waitForTimeout(1500);
+  expect(loads).toBe(2);
 });
 
 test('a spoken request leads to the person, once', async ({ page }) => {

@@ -12,6 +12,8 @@ export function webAppRoutes(app: FastifyInstance): void {
   page('/town/ho-so', (query) =>
     htmlPage('Hồ sơ của tôi', `<h1>Hồ sơ của tôi</h1>${row('Tài khoản', query['tai-khoan'])}${row('Vị trí', query['vi-tri'])}`));
 
+  page('/town/tra-cuu', ({ tim }) => htmlPage('Tra cứu', `<h1>Tra cứu</h1>${row('Bạn tìm', tim)}`));
+
   const searched = '<h2 id="tim" aria-live="polite"></h2><script>addEventListener("message", function (event) {'
     + 'if (typeof event.data === "string") document.getElementById("tim").textContent = "Tìm: " + event.data; })</script>';
   page('/town/can-bo', (_query, cookies) => {

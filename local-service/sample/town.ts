@@ -56,8 +56,24 @@ const mobileSettings = {
       { voice: 'mở nhóm', command: 'group' },
       { voice: 'đọc văn bản', command: 'docvanban' },
       { voice: 'đổi lịch âm dương', command: 'doilich' },
+      { voice: 'tra cứu', command: 'tracuu' },
+      { voice: 'mở', command: 'tienich' },
     ],
-    apps: { messenger: {}, group: {}, docvanban: {}, doilich: { defaultNavigate: 'ChuyenDoiAmDuong' } },
+    apps: {
+      messenger: {},
+      group: {},
+      docvanban: {},
+      doilich: { defaultNavigate: 'ChuyenDoiAmDuong' },
+      tracuu: { title: 'Tra cứu', defaultURI: `${HERE}/town/tra-cuu?tim={keySearch}` },
+      tienich: {
+        items: {
+          'thời tiết': { navigate: 'WeatherScreen' },
+          'thủ tục hành chính': { URI: `${HERE}/town/thu-tuc`, header: 'Thủ tục hành chính' },
+          'xe buýt': { URI: `deeplink_binhanbus://tram_error_${HERE}/town/xe-buyt`, header: 'Xe buýt' },
+          'học trực tuyến': { URI: '#' },
+        },
+      },
+    },
     appToVoice: {},
   },
 };

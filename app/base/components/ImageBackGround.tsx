@@ -1,12 +1,13 @@
+import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import picture from '../../contants/styles/pictures/citizenBackground.png';
 import { isTablet } from '../../platform/app';
 
 /** Lays a screen on the citizens' background picture: dark enough for white texts at its top, light below. */
 export const ImageBackGround = ({ children }: { children?: ReactNode }) => (
   <View style={styles.screen}>
-    <Image source={picture} resizeMode="cover" accessibilityLabel="" style={styles.picture} />
+    <Image source={picture} contentFit="cover" contentPosition="top" accessibilityLabel="" style={styles.picture} />
     {children}
   </View>
 );

@@ -12,7 +12,8 @@ interface Props extends Omit<WebViewProps, 'source' | 'incognito' | 'style'> {
 export function PageView({ uri, onError, ...page }: Props) {
   const { backGroundTab } = useTheme();
   const [failed, setFailed] = useState<string>();
-  if (failed === uri) {
+  // Whatever else an address could lead to, files of the phone among them, is no page of others.
+  if (failed === uri || !/^\s*https?:/i.test(uri)) {
     return (
       <View style={[styles.view, styles.failed, { backgroundColor: backGroundTab }]}>
         <NotLoaded

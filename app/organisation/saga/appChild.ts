@@ -12,10 +12,11 @@ import { appChild, appUiAction } from '../actions';
 export const watchGetAppChildAfterFetch = watchEach(
   resultOf(OBJECT_API.GET_LIST.SUCCESS, 'GET_APP_CHILD_UI'),
   function* fileAppTree({ payload, original }: ResultAction<DecodedAnswer>) {
-    const { isCompany } = original.condition;
+    const { isCompany, fetchIsError } = original.condition;
     const owner = (yield select(isCompany ? getCompanyId : getMeId)) as Id;
     yield put(appChild.addList(owner, payload?.[stateKeys.HasAppChild] ?? Map()));
-    yield put(appUiAction.getList(owner, { isCompany }));
+    // Whoever waits for the apps has nothing from their ids alone.
+    yield put(appUiAction.getList(owner, { isCompany, fetchIsError }));
   },
 );
 

@@ -1,10 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { OrderedSet } from 'immutable';
-import { useCallback } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, type StyleProp, type TextStyle } from 'react-native';
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type TextStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { NotLoaded } from '../../base/components/NotLoaded';
+import { Pulse } from '../../base/components/Pulse';
 import type { Id, RootState } from '../../base/types';
+import { awaited_gray, useTheme } from '../../contants/styles';
 import { appUiAction } from '../../organisation/actions';
+import { hasAppSelectors } from '../../organisation/selectors';
 import { isTablet } from '../../platform/app';
 import { getCompanyId, getMeId } from '../../session/selectors';
 import type { AppNavigation } from '../../shell/navigation/types';
@@ -12,17 +16,21 @@ import { appLinkSelectors } from '../selectors';
 import { AppTile } from './AppTile';
 import { tileSpace } from './tileSpace';
 
+const AWAITED = 9;
+
 interface Props {
   appIds?: OrderedSet<Id>;
   navigation: AppNavigation;
   textStyle?: StyleProp<TextStyle>;
 }
 
+const spaceOf = (index: number, count: number, width: number) =>
+  isTablet ? [styles.tablet, { width: count > 3 ? 190 : 250 }] : [styles.tile, tileSpace(index, count, width)];
+
 /** Mini apps as tiles. */
 export function AppGrid({ appIds = OrderedSet(), navigation, textStyle }: Props) {
   const { width } = useWindowDimensions();
   const count = appIds.size;
-  const tablet = { ...styles.tablet, width: count > 3 ? 190 : 250 };
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.sheet} contentContainerStyle={styles.tiles}>
       {appIds.toArray().map((id, index) => (
@@ -32,7 +40,7 @@ export function AppGrid({ appIds = OrderedSet(), navigation, textStyle }: Props)
           navigation={navigation}
           textStyle={textStyle}
           styleImage={isTablet ? styles.tabletIcon : styles.icon}
-          touchOCTStyle={isTablet ? tablet : [styles.tile, tileSpace(index, count, width)]}
+          touchOCTStyle={spaceOf(index, count, width)}
         />
       ))}
     </ScrollView>
@@ -42,12 +50,42 @@ export function AppGrid({ appIds = OrderedSet(), navigation, textStyle }: Props)
 /** The mini apps at the top of the user's own tree, asked for each time the screen comes to the front. */
 export function HomeAppGrid(props: Omit<Props, 'appIds'>) {
   const dispatch = useDispatch();
-  const companyId = useSelector(getCompanyId);
-  const appIds = useSelector((state: RootState) => appLinkSelectors.getAppItemIds(state, getMeId(state) ?? '', '-1'));
-  useFocusEffect(useCallback(() => {
-    if (companyId) dispatch(appUiAction.getAppChild(companyId, { isCompany: false }));
-  }, [dispatch, companyId]));
-  return <AppGrid {...props} appIds={appIds} />;
+  const { backGroundTab } = useTheme();
+  const meId = useSelector(getMeId) ?? '';
+  // Until the company is known the user's own id does as well: nobody waits at an empty screen for it.
+  const ownerId = useSelector(getCompanyId) || meId;
+  const appIds = useSelector((state: RootState) => appLinkSelectors.getAppItemIds(state, meId, '-1'));
+  const isAnswered = useSelector((state: RootState) => hasAppSelectors.isAnswered(state, meId));
+  const [hasFailed, setHasFailed] = useState(false);
+  const ask = useCallback(() => {
+    setHasFailed(false);
+    if (ownerId) dispatch(appUiAction.getAppChild(ownerId, { isCompany: false, fetchIsError: () => setHasFailed(true) }));
+  }, [dispatch, ownerId]);
+  useFocusEffect(ask);
+
+  if (!appIds.isEmpty() || isAnswered) return <AppGrid {...props} appIds={appIds} />;
+  return hasFailed ? (
+    <View style={styles.sheet}>
+      <View style={[styles.missing, { backgroundColor: backGroundTab }]}>
+        <NotLoaded text="Không tải được các ứng dụng." onRetry={ask} />
+      </View>
+    </View>
+  ) : <AwaitedTiles />;
+}
+
+/** Stand where the tiles will be. */
+function AwaitedTiles() {
+  const { width } = useWindowDimensions();
+  return (
+    <View accessible accessibilityRole="progressbar" accessibilityLabel="Đang tải" style={[styles.sheet, styles.tiles]}>
+      {Array.from({ length: AWAITED }, (_, index) => (
+        <Pulse key={index} style={[styles.awaited, spaceOf(index, AWAITED, width)]}>
+          <View style={[styles.awaitedIcon, isTablet ? styles.tabletIcon : styles.icon]} />
+          <View style={styles.awaitedName} />
+        </Pulse>
+      ))}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
@@ -58,4 +96,8 @@ const styles = StyleSheet.create({
   icon: { width: 60, height: 60 },
   tablet: { marginVertical: 10, marginHorizontal: 12 },
   tabletIcon: { width: 100, height: 100 },
+  awaited: { alignItems: 'center' },
+  awaitedIcon: { borderRadius: 16, backgroundColor: awaited_gray },
+  awaitedName: { width: 80, height: 14, marginVertical: 12, borderRadius: 7, backgroundColor: awaited_gray },
+  missing: { margin: 24, borderRadius: 20 },
 });

@@ -8,6 +8,7 @@ import { PageView } from '../../base/components/PageView';
 import { useBackKey } from '../../base/components/useBackKey';
 import type { RootState } from '../../base/types';
 import { positionRationale } from '../../citizen/ownPosition';
+import { useTheme } from '../../contants/styles';
 import { showAlert } from '../../platform/alert';
 import { requestPermission } from '../../platform/permissions';
 import { currentPosition } from '../../platform/position';
@@ -24,8 +25,10 @@ const [colour, ground] = nameApp === 'congdangulve' ? ['#3f51b5', '#fff'] : ['#f
 /** A web app of others, which may learn who and where the user is. */
 export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
   const { uri, header = '', tokenSSO: needsCookie, appId } = route.params;
+  const { backGroundTab, titleColor } = useTheme();
   const view = useRef<WebViewHandle>(null);
   const page = useRef({ url: uri, canGoBack: false });
+  const signedIn = useRef(new Set<string>());
   const url = useWithPosition(uri);
   const store = useStore<RootState>();
   useSelectedApp(appId);
@@ -39,7 +42,11 @@ export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
   /** Only pages of the site that was asked for learn who is signed in, wherever its links lead. */
   const signIn = (shown: string) => {
     const [token, domain] = [getTokenSSO(store.getState()), sharedDomain(uri)];
-    return token && domain && isUnder(domain, shown) ? signInScript(token, domain) : undefined;
+    const [path = ''] = shown.split(/[?#]/);
+    // A site that refuses the token takes the cookie away again: its page would load for ever.
+    if (!token || !domain || !isUnder(domain, shown) || signedIn.current.has(path)) return undefined;
+    signedIn.current.add(path);
+    return signInScript(token, domain);
   };
 
   return (
@@ -47,10 +54,10 @@ export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
       <StatusBar barStyle="light-content" />
       <BackHeader navigationApp={navigation} text={header} colorText={colour} styleHeader={styles.bar} />
       {uri === '#' ? (
-        <View style={styles.notice}>
+        <View style={[styles.notice, { backgroundColor: backGroundTab }]}>
           <AppText
             text="Yêu cầu truy cập tính năng này đã được chuyển tới quản trị. Vui lòng thử lại sau."
-            style={styles.noticeText}
+            style={[styles.noticeText, { color: titleColor }]}
           />
         </View>
       ) : (
@@ -60,6 +67,7 @@ export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
           title={header || 'Trang web'}
           script={needsCookie ? signIn : undefined}
           onNavigation={(next) => void (page.current = next)}
+          onError={() => signedIn.current.clear()}
         />
       )}
     </SafeAreaView>
@@ -114,6 +122,6 @@ function useSearchWords(onWords: (words: string) => void) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   bar: { height: 56 },
-  notice: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: '#fff' },
-  noticeText: { color: '#000', fontSize: 18, lineHeight: 26, textAlign: 'center' },
+  notice: { flex: 1, justifyContent: 'center', padding: 24 },
+  noticeText: { fontSize: 18, lineHeight: 26, textAlign: 'center' },
 });

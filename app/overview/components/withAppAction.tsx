@@ -85,7 +85,7 @@ function act(action: TileAction, { appId, name, navigation, fill }: Pressed) {
       const { address, needsCookie, isTemplate } = action;
       return navigation.navigate('PageWebview', {
         appId,
-        header: isTemplate ? name.replace('\n', ' ') : name,
+        header: name.replace('\n', ' '),
         uri: isTemplate ? fill(address) : address,
         ...(isTemplate && { statusbar: true }),
         ...(needsCookie && { tokenSSO: true }),
