@@ -65,15 +65,14 @@ export const observeDrawing = (page: Page) =>
   page.addInitScript(() => {
     const observed = globalThis as Observed;
     const PERFORMED_WORK = 1;
-    const elementOf = (fiber: Fiber | null): Element | undefined =>
-      !fiber || fiber.stateNode instanceof Element ? (fiber?.stateNode as Element) : elementOf(fiber.child);
-    const visit = (parent: Fiber) => {
+    const visit = (parent: Fiber, outer?: Element) => {
       // What hasn't been looked at still has its former parts.
       if (parent.child === parent.alternate?.child) return;
+      const element = parent.stateNode instanceof Element ? parent.stateNode : outer;
       for (let fiber = parent.child; fiber; fiber = fiber.sibling) {
-        const element = typeof fiber.type !== 'string' && fiber.flags & PERFORMED_WORK && elementOf(fiber);
-        if (element) observed.drawn?.push(element);
-        visit(fiber);
+        // A widget may draw several elements, but all in the same one.
+        if (element && typeof fiber.type !== 'string' && fiber.flags & PERFORMED_WORK) observed.drawn?.push(element);
+        visit(fiber, element);
       }
     };
     // It takes time that others measure.

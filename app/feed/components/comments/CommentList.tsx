@@ -115,9 +115,9 @@ const PagedComments = InfiniteList(function Comments({
   );
 });
 
-// What is read holds its place while others come above it; the button that asks for them moves up.
+// The comments on screen hold their place while earlier ones come above them; what stands above all of them moves up.
 const COMMON = {
-  maintainVisibleContentPosition: { data: true, size: true, shouldRestorePosition: (row: string) => row !== EARLIER },
+  maintainVisibleContentPosition: { data: true, size: true, shouldRestorePosition: (row: string) => row !== HEAD && row !== EARLIER },
   estimatedItemSize: 96,
   recycleItems: false,
 };
