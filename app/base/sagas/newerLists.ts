@@ -29,15 +29,18 @@ export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction)
   const isOlder = (key: string, id: Id) => before.hasIn([key, id]) && before.getIn([key, id]) !== now.getIn([key, id]);
   const current = COUNTED.map((key) => revise(key, (lists) => lists.filter((_, id) => id === parentId || !isOlder(key, id))));
   const recordKey = WRITTEN[mainStateKey];
-  if (!recordKey || getType !== GET_LIST_TYPE.FIRST) return Object.assign({}, payload, ...current);
+  if (!recordKey) return Object.assign({}, payload, ...current);
 
   const listIn = (state: RootState) => itemIdsOf(state.getIn([mainStateKey, searchKey || parentId], Map()) as PersistentMap);
   const held = listIn(before);
-  const joined = listIn(now).takeUntil((id) => held.has(id)).filter((id) => !isTemporaryId(id));
+  const isNewest = getType === GET_LIST_TYPE.FIRST;
+  const joined = listIn(now).takeUntil((id) => !isNewest || held.has(id)).filter((id) => !isTemporaryId(id));
   const deleted = held.filter((id) => before.hasIn([recordKey, id]) && !now.hasIn([recordKey, id]));
   const main = revise(mainStateKey, (lists) =>
     lists.has(parentId!) ? lists.update(parentId!, (list) => bringUpToDate(list as PersistentMap, joined, deleted)) : lists);
-  return Object.assign({}, payload, ...current, main);
+  // With its record there again, a deleted one couldn't be told from the others when the next late answer comes.
+  const records = revise(recordKey, (all) => all.deleteAll(deleted));
+  return Object.assign({}, payload, ...current, main, records);
 }
 
 function bringUpToDate(list: PersistentMap, joined: OrderedSet<Id>, deleted: OrderedSet<Id>): PersistentMap {

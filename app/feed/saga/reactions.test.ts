@@ -67,13 +67,13 @@ it('keeps what the user did when a page comes that was asked for before', async 
   const getComments = (done: () => void) => commentUiAction.getListComment(id, 'FIRST', done, undefined, { limit: 12 }, { forceGet: true });
   const load = (getPage: typeof getEntries) => new Promise<void>((done) => client.dispatch(getPage(done)));
   /** Reads a page whose answer is on its way while the user goes on. */
-  const loadLate = async (path: string, getPage: typeof getEntries, meanwhile: () => void) => {
+  const loadLate = async (path: string, getPage: typeof getEntries, meanwhile: () => void, ...more: (typeof getEntries)[]) => {
     const headers = { Authorization: service.signIn('130').token };
     const body: unknown = await (await fetch(`${service.url}${path}?limit=12`, { headers })).json();
-    service.interfere({ method: 'GET', path }, { body, delay: 500, times: 1 });
-    const late = load(getPage);
+    service.interfere({ method: 'GET', path }, { body, delay: 500, times: 1 + more.length });
+    const late = [getPage, ...more].map(load);
     meanwhile();
-    await late;
+    await Promise.all(late);
   };
   const write = (content: string) => client.dispatch(commentUi.add({ parentId: id, grandParentId: FORUM, content }));
   const state = () => ({ mine: shown(id).mine, reactions: shown(id).total, comments: hasCommentSelectors.getTotal(client.getState(), id) });
@@ -92,7 +92,9 @@ it('keeps what the user did when a page comes that was asked for before', async 
   expect(texts.slice(0, 2)).toEqual(['Hai', 'Một']);
 
   const newest = hasCommentSelectors.getItemIds(client.getState(), id).first()!;
-  await loadLate(`/${id}/comments`, getComments, () => client.dispatch(commentUiAction.remove(id, newest)));
+  const getAround = (done: () => void) =>
+    commentUiAction.getListComment(id, 'MID', done, id, { limit: 12, 'comment-id': newest }, { forceGet: true });
+  await loadLate(`/${id}/comments`, getComments, () => client.dispatch(commentUiAction.remove(id, newest)), getAround);
   expect([state().comments, hasCommentSelectors.getItemIds(client.getState(), id).has(newest)]).toEqual([comments + 1, false]);
 
   const getReactions = (done: () => void) => {
