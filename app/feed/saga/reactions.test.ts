@@ -105,14 +105,20 @@ it('keeps what the user did when a page comes that was asked for before', async 
   expect(state()).toMatchObject({ mine: 3, reactions: reactions + 1 });
 });
 
-it('takes a change back that the server refuses', async () => {
+it('takes a change back as soon as the server refuses it, but not when it gets lost on the way', async () => {
   const id = '700004002';
   const before = await read(id);
   service.interfere({ method: 'POST', path: `/${id}/reactions` }, { status: 500, times: 1 });
   react(id, 7);
   expect(shown(id).mine).toBe(7);
-  await expect.poll(() => shown(id), { timeout: 6000 }).toEqual(before);
-}, 10_000);
+  await expect.poll(() => shown(id)).toEqual(before);
+
+  const tries = sent(id).length;
+  service.interfere({ method: 'POST', path: `/${id}/reactions` }, { lost: 'request', times: 1 });
+  react(id, 7);
+  await expect.poll(() => sent(id).length, { timeout: 8000 }).toBe(tries + 2);
+  expect((await read(id)).mine).toBe(7);
+}, 15_000);
 
 it('reacts to home news in the name of the company that publishes them', async () => {
   const id = 'news';
