@@ -52,13 +52,22 @@ test('two people talk under an entry: answers, mentions, edits and deletions rea
   await expect(comments(other).getByText('Cảm ơn Nguyễn Minh Khoa nhé!')).toBeHidden();
 });
 
-test('earlier comments come above what is being read', async ({ page }) => {
+test('earlier comments come above what is being read, and an answer comes into sight', async ({ page }) => {
   await openEntry(page, WRITER, `${FORUM}001`);
   const earlier = page.getByRole('button', { name: 'Tải các bình luận trước' });
   const answers = comments(page).getByRole('button', { name: 'Trả lời' });
+  await earlier.scrollIntoViewIfNeeded();
+  // What was held from before gives way to the latest page.
+  await page.waitForLoadState('networkidle');
+  const read = await answers.first().elementHandle();
   await earlier.click();
   await expect(earlier).toBeHidden();
-  await expect(answers.first()).toBeVisible();
+  expect((await read?.boundingBox())?.y).toBeLessThan(page.viewportSize()!.height);
+
+  await answers.last().click();
+  await page.keyboard.type('Để mình xem');
+  await send(page);
+  await expect(comments(page).getByText('Để mình xem')).toBeInViewport();
 });
 
 test('whoever writes under an entry is told that it takes no comments any more or is gone, and keeps the text', async ({ page, service }) => {

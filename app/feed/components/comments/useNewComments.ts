@@ -17,7 +17,8 @@ export function useNewComments(ids: OrderedSet<Id>, list: RefObject<LegendListRe
     const { positionByKey, scroll = 0, scrollLength = 0 } = list.current?.getState() ?? {};
     const lastTop = before.isEmpty() ? undefined : positionByKey?.(before.first()!);
     const isFollowed = lastTop !== undefined && lastTop < scroll + scrollLength;
-    if (isTemporaryId(newest) || isFollowed) void list.current?.scrollToEnd({ animated: false });
+    // A sent answer takes its quote off the field. The list settles in the new room first, and would stay where it was.
+    if (isTemporaryId(newest) || isFollowed) requestAnimationFrame(() => void list.current?.scrollToEnd({ animated: false }));
     else if (!before.isEmpty()) setUnseen(newest);
   });
   useEffect(() => compare(), [ids]);
