@@ -21,7 +21,6 @@ import { hasEntryOptions } from './menus/EntryOptionsSheet';
 import { NotOpened } from './NotOpened';
 import { ReportResult } from './ReportResult';
 import { SeenListModal } from './SeenListModal';
-import { useOffersReactions } from './useOffersReactions';
 import { useOpened } from './useOpened';
 
 const KIND_COLORS: Record<string, string | undefined> = { urgen: '#f42d54', notify_cd: '#f8c06c' };
@@ -36,7 +35,6 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
   const canWrite = useSelector((state: RootState) => mayComment(state, groupId, entryId));
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
   const hasOptions = useSelector((state: RootState) => !notSignIn && hasEntryOptions(state, groupId));
-  const offersReactions = useOffersReactions();
   // What the user may do with the entry comes with it.
   const [asking, ask] = useOpened(
     useCallback((condition: ActionCondition) => entryUiAction.getEntry(entryId, { ...condition, parentId: groupId }), [entryId, groupId]),
@@ -69,7 +67,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
                     {card}
                     <ReportResult entryId={entryId} />
                     <SeenListModal parentId={entryId} style={styles.seen} />
-                    {offersReactions && <CommentReactionHeader parentId={entryId} />}
+                    <CommentReactionHeader parentId={entryId} />
                   </>
                 }
               />

@@ -5,7 +5,6 @@ import { BackHeader, ThemeBackground } from '../../../base/components';
 import { useTheme } from '../../../contants/styles';
 import { getHeadingColor } from '../../../session/selectors';
 import type { ScreenProps } from '../../../shell/navigation/types';
-import { useOffersReactions } from '../useOffersReactions';
 import { CommentArea } from './CommentArea';
 import { CommentReactionHeader } from './CommentReactionHeader';
 
@@ -14,7 +13,6 @@ export function CommentViewerScreen({ navigation, route }: ScreenProps<'CommentV
   const { entryId, groupId, showKeyBoard = false, gopy = false } = route.params;
   const { backGroundColor, backGroundHeaderApp, backGroundTransparent } = useTheme();
   const color = useSelector(getHeadingColor);
-  const offersReactions = useOffersReactions();
   // What people say about the app is for reading, unless somebody asks to comment on it.
   const canWrite = !gopy || showKeyBoard;
   return (
@@ -25,7 +23,7 @@ export function CommentViewerScreen({ navigation, route }: ScreenProps<'CommentV
             <BackHeader navigationApp={navigation} text="Bình luận" colorText={color} />
           </SafeAreaView>
           <View style={[styles.screen, { backgroundColor: backGroundTransparent }]}>
-            {!gopy && offersReactions && <View style={styles.reactions}><CommentReactionHeader parentId={entryId} /></View>}
+            {!gopy && <CommentReactionHeader parentId={entryId} style={styles.reactions} />}
             <CommentArea grandParentId={groupId} parentId={entryId} canWrite={canWrite} showKeyBoard={showKeyBoard} />
           </View>
         </View>
