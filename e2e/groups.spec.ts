@@ -138,6 +138,24 @@ test('a comment with a photo reaches the author at once; one that could not be s
   await expect(page.getByText('Mất mạng rồi')).toHaveCount(1);
 });
 
+test('clicking on in the place of the back button leads back through all screens', async ({ page }) => {
+  await openAs(page, OFFICIAL);
+  const home = page.getByRole('button', { name: 'Nhóm của bạn' });
+  await expect(home).toBeVisible();
+  await page.goto(`/tabList/${FORUM}`);
+  await page.getByText('Quán hủ tiếu nào ngon').click();
+  await expect(page).toHaveURL(/comment/);
+  const { x, y } = (await page.getByRole('button', { name: 'Quay lại' }).last().boundingBox())!;
+  await page.mouse.move(x + 20, y + 20);
+  // A browser counts them as one series.
+  for (let clickCount = 1; clickCount <= 5 && (await home.isHidden()); clickCount++) {
+    await page.mouse.down({ clickCount });
+    await page.mouse.up({ clickCount });
+    await page.waitForTimeout(450);
+  }
+  await expect(home).toBeVisible();
+});
+
 const SCREENS = ['/', `/tabList/${REPORTS}`, `/tabList/${FORUM}`, `/comment/${FORUM}/${FORUM}005`];
 
 for (const theme of ['light', 'dark']) {

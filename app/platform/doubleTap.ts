@@ -5,9 +5,9 @@ function controlAt(x: number, y: number) {
 }
 
 let last: ({ x: number; y: number; time: number } & ReturnType<typeof controlAt>) | undefined;
-/** Phones' browsers don't count a finger's taps. */
+/** Phones' browsers don't count a finger's taps. Others count on as long as somebody clicks in one place, also where that is meant. */
 const isSecond = ({ detail, pointerType, clientX, clientY, timeStamp }: PointerEvent, { x, y, time }: NonNullable<typeof last>) =>
-  detail > 1 || (pointerType === 'touch' && timeStamp - time < 400 && Math.hypot(clientX - x, clientY - y) < 30);
+  (detail > 1 && timeStamp - time < 600) || (pointerType === 'touch' && timeStamp - time < 400 && Math.hypot(clientX - x, clientY - y) < 30);
 
 // Who taps twice means what they saw, and not what has taken its place in the meantime, such as the way back.
 window.addEventListener('click', (event) => {
