@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   option: { marginRight: -12 },
   line: { flexDirection: 'row', gap: 5 },
   small: { fontSize: fontSizes.small },
-  rest: { flex: 1 },
+  rest: { flex: 1, minWidth: 0 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   media: { marginHorizontal: -MARGIN },
   title: { fontSize: 17, lineHeight: 23 },

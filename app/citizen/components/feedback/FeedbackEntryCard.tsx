@@ -96,7 +96,8 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   small: { fontSize: fontSizes.small },
   label: { flexShrink: 0 },
-  address: { flexShrink: 1 },
+  // However long a word is.
+  address: { flexShrink: 1, minWidth: 0 },
   link: { textDecorationLine: 'underline' },
   title: { fontSize: 17, lineHeight: 23 },
   media: { marginHorizontal: -MARGIN },
