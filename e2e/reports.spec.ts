@@ -63,6 +63,28 @@ test('a report that doesn’t get through is told of, and after a reload a tap s
   await expect.poll(() => posts(service).map(({ body }) => Object.keys((body as any).Attachment).length)).toEqual([2]);
 });
 
+test('a notice stands marked until it has got through, and only then opens', async ({ page, service }) => {
+  await openAs(page, '101');
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  // Whatever a link calls the kind.
+  await page.goto('/Feedback/700002/constructor');
+  await page.getByLabel('Tiêu đề thông báo').fill('Cắt điện khu phố 3');
+  await page.getByLabel('Nội dung thông báo').fill('Từ 8 giờ đến 11 giờ.');
+  const restore = service.interfere({ method: 'POST', path: '/700002/entries' }, { status: 500 });
+  await press(page, 'Gửi thông báo');
+  await expect(page.getByText(/Thông báo chưa được gửi/)).toBeVisible();
+  restore();
+  await page.goto('/NtfG/groupId/700002');
+  const notice = page.getByRole('button', { name: 'Cắt điện khu phố 3' });
+  const again = page.getByText('Bài viết gửi lỗi, nhấp để gửi lại');
+  await notice.click();
+  await again.click();
+  await expect(again).toBeHidden();
+  await expect(page.getByText('Đang gửi…')).toBeHidden();
+  await notice.click();
+  await expect(page.getByLabel('Viết bình luận')).toBeVisible();
+});
+
 test('the field in use stays in view when the keyboard takes half of the window', async ({ page }) => {
   await page.goto(`/Feedback/${GROUP}/nhiembenh`);
   const field = page.getByLabel('Số người có cùng triệu chứng');

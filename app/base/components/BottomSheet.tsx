@@ -20,7 +20,7 @@ export function BottomSheet({ label, onClose, children }: SheetProps) {
     <ModalWrapper isVisible label={label} backdropOpacity={0.4} onBackdropPress={onClose} onBackButtonPress={onClose}>
       <View style={[styles.sheet, { paddingBottom: 8 + bottom }]}>
         <View style={styles.grip} />
-        <ScrollView>{children}</ScrollView>
+        <ScrollView keyboardShouldPersistTaps="handled">{children}</ScrollView>
       </View>
     </ModalWrapper>
   );

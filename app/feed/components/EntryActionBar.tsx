@@ -7,7 +7,7 @@ import { ReactionSummary } from '../../base/components/reactions/ReactionSummary
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { INTERNAL_EDITION, nameApp } from '../../settings/editions';
-import { reactionAllSelector } from '../selectors';
+import { entrySelector, reactionAllSelector } from '../selectors';
 import { CommentCount } from './CommentCount';
 import { SeenListModal } from './SeenListModal';
 import { useOffersReactions } from './useOffersReactions';
@@ -25,8 +25,10 @@ export function EntryActionBar({ entryId, gopy = false, showAddComment, onCommen
   const { colorIconLikeCmt, borderColorBtnComment } = useTheme();
   const offersReactions = useOffersReactions();
   const total = useSelector((state: RootState) => reactionAllSelector.getTotal(state, entryId));
+  const isUnsent = useSelector((state: RootState) => entrySelector.isUnsent(state, entryId));
   const isInternal = nameApp === INTERNAL_EDITION;
   const isSeenInRow = !gopy && (total === 0 || (isInternal && !total));
+  if (isUnsent) return null;
   return (
     <View style={styles.bar}>
       {isInternal && Boolean(total) && <SeenListModal parentId={entryId} style={styles.seen} />}

@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -12,7 +11,6 @@ import { PersonLink } from '../../base/components/PersonLink';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { getCompanyId, getEntryError, getMeId } from '../../session/selectors';
-import type { AppNavigation } from '../../shell/navigation/types';
 import { entryUiAction } from '../actions';
 import { entrySelector, inFeedSelector, tagIdsSelector } from '../selectors';
 import { AudienceIcon } from './audience/AudienceIcon';
@@ -21,6 +19,7 @@ import { ContentUnavailable } from './ContentUnavailable';
 import { EntryContentView } from './EntryContentView';
 import { GroupNameLink } from './GroupNameLink';
 import { TagChip } from './TagChip';
+import { useOpenEntry } from './useOpenEntry';
 
 const MARGIN = 15;
 
@@ -44,7 +43,7 @@ export interface EntryCardProps {
 /** One entry. It asks for itself where only its id is known. */
 export function EntryCard({ entryId, parentId, mode = 'compact', camnang = false, hiddenEntryInfo = false, ...header }: EntryCardProps) {
   const { titleColor } = useTheme();
-  const navigation = useNavigation<AppNavigation>();
+  const open = useOpenEntry(parentId ?? '', entryId);
   const width = useColumnWidth();
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
   const isUnavailable = useSelector((state: RootState) => getEntryError(state).includes(entryId));
@@ -56,7 +55,6 @@ export function EntryCard({ entryId, parentId, mode = 'compact', camnang = false
 
   const address: unknown = extend && extend.get('address');
   const title = data.get('title');
-  const readMore = () => navigation.navigate('FeedDetailScreen', { groupId: parentId ?? '', entryId });
   return (
     <View style={styles.card}>
       {(!hiddenEntryInfo || hiddenEntryInfo === 'false') && (
@@ -70,7 +68,7 @@ export function EntryCard({ entryId, parentId, mode = 'compact', camnang = false
       )}
       {!camnang && !tagIds.isEmpty() && <View style={styles.tags}>{tagIds.toArray().map((id) => <TagChip key={id} id={id} />)}</View>}
       {Boolean(title) && <MediumText text={title} style={[styles.title, { color: titleColor }]} />}
-      <EntryContentView entryId={entryId} mode={mode} width={width - 2 * MARGIN} onReadMore={readMore} />
+      <EntryContentView entryId={entryId} mode={mode} width={width - 2 * MARGIN} onReadMore={open} />
       <EntryImageGrid parentId={entryId} width={width} style={styles.media} />
       <AttachmentFileList parentId={entryId} />
     </View>
@@ -122,7 +120,7 @@ const styles = StyleSheet.create({
   option: { marginRight: -12 },
   line: { flexDirection: 'row', gap: 5 },
   small: { fontSize: fontSizes.small },
-  rest: { flex: 1 },
+  rest: { flex: 1, minWidth: 0 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   media: { marginHorizontal: -MARGIN },
   title: { fontSize: 17, lineHeight: 23 },

@@ -39,6 +39,7 @@ export function EntryList({
   const ids = useMemo(() => itemIds.toArray(), [itemIds]);
   const refreshable = (list: ReactElement) =>
     isRefreshable ? <Refreshable refreshing={loadingNewer} onRefresh={pager.getNewer}>{list}</Refreshable> : list;
+  const notLoaded = <NotLoaded text="Không tải được bài viết." onRetry={pager.getNewer} />;
   if (ids.length === 0) {
     return refreshable(
       <ScrollView contentContainerStyle={styles.column}>
@@ -48,7 +49,7 @@ export function EntryList({
         ) : isAnswered ? (
           <AppText text={emptyText} style={[styles.note, { color: colorTextInfo }]} />
         ) : (
-          <NotLoaded text="Không tải được bài viết." onRetry={pager.getNewer} />
+          notLoaded
         )}
       </ScrollView>,
     );
@@ -66,7 +67,8 @@ export function EntryList({
       }}
       style={styles.list}
       ListHeaderComponent={header && <View style={styles.column}>{header}</View>}
-      ListFooterComponent={END}
+      // The user's own may stand there before any other could be had.
+      ListFooterComponent={getListFinishDecorate && !loadingNewer && !isAnswered ? notLoaded : END}
     />,
   );
 }

@@ -64,8 +64,9 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
                 canWrite={canWrite}
                 head={
                   <>
-                    {card}
+                    {/* First: whoever is told of it comes for this, and a photo below would fill the window. */}
                     <ReportResult entryId={entryId} />
+                    {card}
                     <SeenListModal parentId={entryId} style={styles.seen} />
                     <CommentReactionHeader parentId={entryId} />
                   </>

@@ -12,6 +12,7 @@ import { EntryCard, type EntryCardProps } from './EntryCard';
 import { HiddenEntryNotice } from './HiddenEntryNotice';
 import { NewsListItem } from './NewsListItem';
 import { UnsentNote } from './UnsentNote';
+import { useOpenEntry } from './useOpenEntry';
 
 const NEWS = 3;
 const CITIZENS_EDITION = 'vaziv19';
@@ -31,6 +32,7 @@ interface Props extends EntryCardProps {
 export const FeedEntryItem = memo(function FeedEntryItem({ type, gopy = false, notSignIn = false, ...card }: Props) {
   const { entryId, parentId, camnang, hiddenEntryInfo } = card;
   const navigation = useNavigation<AppNavigation>();
+  const open = useOpenEntry(parentId, entryId, { notSignIn });
   const theme = useTheme();
   const isHidden = useSelector((state: RootState) => entrySelector.isHide(state, entryId));
   const isNews = useSelector((state: RootState) => entrySelector.getObjectType(state, entryId) === NEWS);
@@ -38,9 +40,15 @@ export const FeedEntryItem = memo(function FeedEntryItem({ type, gopy = false, n
   const takesComments = useSelector((state: RootState) => entrySelector.getSettings(state, entryId).get('disableComment') !== true);
 
   if (isHidden) return <HiddenEntryNotice parentId={parentId} entryId={entryId} />;
-  if (isNews) return <NewsListItem {...{ entryId, type, camnang, hiddenEntryInfo, notSignIn }} groupId={parentId} />;
+  if (isNews) {
+    return (
+      <>
+        <NewsListItem {...{ entryId, type, camnang, hiddenEntryInfo, notSignIn }} groupId={parentId} />
+        <UnsentNote entryId={entryId} parentId={parentId} />
+      </>
+    );
+  }
 
-  const open = () => navigation.navigate('FeedDetailScreen', { groupId: parentId, entryId, notSignIn });
   const openComments = (showKeyBoard: boolean) => navigation.navigate('CommentViewerScreen', { groupId: parentId, entryId, gopy, showKeyBoard });
   const hasActions = nameApp !== CITIZENS_EDITION || (gopy && hasComments);
   return (

@@ -1,13 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { useSelector } from 'react-redux';
 import type { Id, RootState } from '../../base/types';
 import { useTheme } from '../../contants/styles';
 import { groupSelectors } from '../../organisation/selectors';
-import type { AppNavigation } from '../../shell/navigation/types';
 import { entrySelector, tagSelector } from '../selectors';
 import { NewsRow } from './NewsRow';
 import { getEntryThumbnail } from './thumbnail';
+import { useOpenEntry } from './useOpenEntry';
 
 const KIND_COLORS: Record<string, string | undefined> = { urgen: '#f42d54', notify: '#0068b3' };
 
@@ -25,20 +24,18 @@ interface Props {
 
 /** A piece of news in a list of entries. */
 export const NewsListItem = memo(function NewsListItem({ entryId, groupId = '', tagId = '', type = '', camnang, hiddenEntryInfo, notSignIn }: Props) {
-  const navigation = useNavigation<AppNavigation>();
   const { titleColor, colorTimeEntry } = useTheme();
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
   const extend = useSelector((state: RootState) => entrySelector.getExtend(state, entryId));
   const groupName = useSelector((state: RootState) =>
     camnang ? (tagSelector.getField(state, tagId, 'name') as string | undefined) : groupSelectors.getGroupName(state, groupId),
   );
+  const open = useOpenEntry(groupId, entryId, {
+    groupName, type, camnang, notSignIn, hiddenEntryInfo: hiddenEntryInfo ? String(hiddenEntryInfo) : undefined,
+  });
   const data = entry?.get('data');
   if (!data) return null;
 
-  const open = () =>
-    navigation.navigate('FeedDetailScreen', {
-      groupId, entryId, groupName, type, camnang, notSignIn, hiddenEntryInfo: hiddenEntryInfo ? String(hiddenEntryInfo) : undefined,
-    });
   return (
     <NewsRow
       picture={getEntryThumbnail(entry)}

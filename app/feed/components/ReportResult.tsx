@@ -44,7 +44,7 @@ export function ReportResult({ entryId, onClose }: { entryId: Id; onClose?: () =
   const [unit, note] = ['deviceProcess', 'note'].map((field) => String(extend.get(field) ?? ''));
   const text = [styles.text, { color: titleColor }];
   return (
-    <View style={[styles.result, { backgroundColor: backGroundReportResult }]}>
+    <View style={[styles.result, !onClose && styles.alone, { backgroundColor: backGroundReportResult }]}>
       <View style={styles.head}>
         <BoldText text="Kết quả xử lý: " accessibilityRole="header" style={[styles.heading, { color: colorReportResult }]} />
         <Pill {...outcome} fill={GREEN} hint="Đóng kết quả xử lý" onPress={onClose} />
@@ -99,6 +99,7 @@ const styles = StyleSheet.create({
   pill: { width: 85, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
   word: { fontSize: fontSizes.time },
   result: { gap: 8, margin: 15, marginTop: 4, paddingHorizontal: 18, paddingVertical: 10, borderRadius: 15 },
+  alone: { marginVertical: 12 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   heading: { fontSize: 18 },
   text: { fontSize: fontSizes.large, lineHeight: 23 },

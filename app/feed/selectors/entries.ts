@@ -7,7 +7,7 @@ import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { decodeRecord } from '../../organisation/selectors';
-import type { Entry, EntryData } from '../types';
+import type { Entry, EntryData, FetchStatus } from '../types';
 
 const entries = bindSelectors(objectSelectors, [stateKeys.Entry]);
 const get = entries.get as (state: RootState, entryId: Id | undefined) => Entry | undefined;
@@ -45,6 +45,8 @@ export const entrySelector = {
   getSettings: (state: RootState, entryId: Id) => settingsOf(entries.get(state, entryId)) ?? NO_SETTINGS,
   getVersion: (state: RootState, entryId: Id) => get(state, entryId)?.get('version'),
   getFetchStatus: (state: RootState, entryId: Id) => get(state, entryId)?.get('fetchStatus'),
+  /** The user's own, which the server doesn't have yet. */
+  isUnsent: (state: RootState, entryId: Id) => UNSENT.includes(get(state, entryId)?.get('fetchStatus')),
   isHide: (state: RootState, entryId: Id) => get(state, entryId)?.get('isHide') ?? false,
   getUserId,
   getCreatedTime,
@@ -60,6 +62,7 @@ export const entrySelector = {
 };
 
 const NO_SETTINGS: PersistentMap = Map();
+const UNSENT: (FetchStatus | undefined)[] = ['posting', 'PostFailed'];
 
 const hasEntry = bindSelectors(listSliceSelectors, [stateKeys.HasEntry]);
 

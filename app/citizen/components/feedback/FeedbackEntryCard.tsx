@@ -12,6 +12,7 @@ import { entryUiAction } from '../../../feed/actions';
 import { useColumnWidth } from '../../../feed/components/column';
 import { ContentUnavailable } from '../../../feed/components/ContentUnavailable';
 import { EntryContentView } from '../../../feed/components/EntryContentView';
+import { useOpenEntry } from '../../../feed/components/useOpenEntry';
 import { entrySelector } from '../../../feed/selectors';
 import { getEntryError } from '../../../session/selectors';
 import type { AppNavigation } from '../../../shell/navigation/types';
@@ -28,7 +29,7 @@ interface Props {
 /** What a citizen has to say to the authorities: who, where, and what it looks like there. */
 export function FeedbackEntryCard({ entryId, parentId }: Props) {
   const { colorReport } = useTheme();
-  const navigation = useNavigation<AppNavigation>();
+  const open = useOpenEntry(parentId, entryId);
   const width = useColumnWidth();
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
   const extend = useSelector((state: RootState) => entrySelector.getExtend(state, entryId)) || undefined;
@@ -49,7 +50,7 @@ export function FeedbackEntryCard({ entryId, parentId }: Props) {
         entryId={entryId}
         mode="compact"
         width={width - 2 * MARGIN}
-        onReadMore={() => navigation.navigate('FeedDetailScreen', { groupId: parentId, entryId })}
+        onReadMore={open}
       />
       <EntryImageGrid parentId={entryId} width={width} style={styles.media} />
       <AttachmentFileList parentId={entryId} />
@@ -95,7 +96,8 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   small: { fontSize: fontSizes.small },
   label: { flexShrink: 0 },
-  address: { flexShrink: 1 },
+  // However long a word is.
+  address: { flexShrink: 1, minWidth: 0 },
   link: { textDecorationLine: 'underline' },
   title: { fontSize: 17, lineHeight: 23 },
   media: { marginHorizontal: -MARGIN },

@@ -8,6 +8,7 @@ import { EntryActionBar } from '../../../feed/components/EntryActionBar';
 import { HiddenEntryNotice } from '../../../feed/components/HiddenEntryNotice';
 import { ReportOutcome, ReportResult, useHasResult } from '../../../feed/components/ReportResult';
 import { UnsentNote } from '../../../feed/components/UnsentNote';
+import { useOpenEntry } from '../../../feed/components/useOpenEntry';
 import { entrySelector } from '../../../feed/selectors';
 import type { AppNavigation } from '../../../shell/navigation/types';
 import { GovNewsCard } from './cards/GovNewsCard';
@@ -41,6 +42,7 @@ export const FeedbackStatusEntry = memo(function FeedbackStatusEntry({ entryId, 
 /** What a citizen has reported. What the authorities made of it opens below, in place of the buttons. */
 function Report({ entryId, groupId }: { entryId: Id; groupId: Id }) {
   const navigation = useNavigation<AppNavigation>();
+  const open = useOpenEntry(groupId, entryId);
   const { backGroundTransparent, borderBottomWidthEntry, borderBottomColorEntry } = useTheme();
   const takesComments = useSelector((state: RootState) => entrySelector.getSettings(state, entryId).get('disableComment') !== true);
   const [isOpened, setOpened] = useState(false);
@@ -51,7 +53,7 @@ function Report({ entryId, groupId }: { entryId: Id; groupId: Id }) {
       <Pressable
         accessible={false}
         tabIndex={-1}
-        onPress={() => navigation.navigate('FeedDetailScreen', { groupId, entryId })}
+        onPress={open}
         style={[styles.report, { backgroundColor: backGroundTransparent }]}
       >
         <FeedbackEntryCard entryId={entryId} parentId={groupId} />

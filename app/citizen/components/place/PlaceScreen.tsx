@@ -24,7 +24,8 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
   const { address: given, onSelect } = route.params ?? {};
   const [initialRegion] = useState(() => (given ? regionAround(given) : positionMap));
   const centre = useRef<Position>(initialRegion);
-  const map = useRef<MapHandle>(null);
+  // There once it could be loaded: nobody picks a place that they can't see.
+  const [map, setMap] = useState<MapHandle | null>(null);
   const ownPosition = useOwnPosition();
   const [isBusy, setIsBusy] = useState(false);
   const dispatch = useDispatch();
@@ -40,7 +41,7 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
   };
   const goToOwnPosition = () => {
     if (!ownPosition) return;
-    map.current?.moveTo(ownPosition);
+    map?.moveTo(ownPosition);
     centre.current = ownPosition;
   };
 
@@ -51,12 +52,12 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
           title={onSelect ? 'Chọn địa điểm' : 'Địa điểm'}
           onBack={navigation.goBack}
           onOk={choose}
-          displayOkButton={Boolean(onSelect)}
+          displayOkButton={Boolean(onSelect && map)}
           isBusy={isBusy}
         />
         <View style={[styles.screen, isBusy && styles.still]}>
           <PlaceMap
-            ref={map}
+            ref={setMap}
             autoFocus
             title={onSelect ? 'Bản đồ, di chuyển để chọn địa điểm dưới ghim' : 'Bản đồ'}
             initialRegion={initialRegion}
@@ -65,7 +66,7 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
             ownPosition={ownPosition}
             onMove={({ latitude, longitude }) => (centre.current = { latitude, longitude })}
           />
-          {onSelect && <View style={styles.pin}><PlacePin /></View>}
+          {onSelect && map && <View style={styles.pin}><PlacePin /></View>}
           <View style={styles.foot}>
             <OwnPositionButton isKnown={Boolean(ownPosition)} onPress={goToOwnPosition} />
             {!onSelect && given && <AddressCard address={given.address} />}

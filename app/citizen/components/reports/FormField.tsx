@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo, useEffect, useRef, useState, type ComponentProps, type ReactNode } from 'react';
-import { StyleSheet, TextInput, useWindowDimensions, View, type TextInputProps, type TextStyle } from 'react-native';
+import { StyleSheet, TextInput, useWindowDimensions, View, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
 import { fontSizes, tolm_black } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
@@ -59,7 +59,8 @@ const LINE = 22;
 const styles = StyleSheet.create({
   frame: { justifyContent: 'center' },
   focused: { borderColor: formColors.blue },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14 },
+  // Scrolled to, it brings its frame along.
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14, scrollMargin: 8 } as ViewStyle,
   field: { flex: 1, paddingVertical: 4 },
   label: { color: formColors.hint, fontSize: 12, lineHeight: 15 },
   focusedLabel: { color: formColors.blue },

@@ -1,5 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet } from 'react-native';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import { Pressable, StyleSheet, type View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
 import { fontSizes, tolm_black } from '../../../contants/styles';
 import type { FormIcon } from './FormField';
@@ -16,20 +18,34 @@ interface Props {
 }
 
 /** Something that isn't typed. */
-export const FormRow = ({ icon, color = formColors.icon, label, text, onPress }: Props) => (
-  <Pressable
-    accessibilityRole={onPress ? 'button' : 'text'}
-    accessibilityLabel={label === text ? label : `${label}: ${text}`}
-    focusable={Boolean(onPress)}
-    disabled={!onPress}
-    onPress={onPress}
-    style={({ pressed }) => [formStyles.row, styles.row, !onPress && styles.fixed, pressed && styles.pressed]}
-  >
-    <Ionicons name={icon} size={20} color={color} />
-    <AppText text={text} style={styles.text} />
-    {onPress && <Ionicons name="chevron-forward" size={18} color={formColors.icon} />}
-  </Pressable>
-);
+export function FormRow({ icon, color = formColors.icon, label, text, onPress }: Props) {
+  const row = useRef<View>(null);
+  const hasLed = useRef(false);
+  // Whoever goes by keyboard finds themselves where they left the form.
+  useFocusEffect(useCallback(() => {
+    if (hasLed.current) row.current?.focus();
+    hasLed.current = false;
+  }, []));
+  const open = () => {
+    hasLed.current = true;
+    onPress?.();
+  };
+  return (
+    <Pressable
+      ref={row}
+      accessibilityRole={onPress ? 'button' : 'text'}
+      accessibilityLabel={label === text ? label : `${label}: ${text}`}
+      focusable={Boolean(onPress)}
+      disabled={!onPress}
+      onPress={open}
+      style={({ pressed }) => [formStyles.row, styles.row, !onPress && styles.fixed, pressed && styles.pressed]}
+    >
+      <Ionicons name={icon} size={20} color={color} />
+      <AppText text={text} style={styles.text} />
+      {onPress && <Ionicons name="chevron-forward" size={18} color={formColors.icon} />}
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14, paddingVertical: 8 },

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import type { Id } from '../../../base/types';
 import { attachmentsOf, type EntryFile } from '../../../richText/components/composer/files';
 import { TagTreePicker } from '../../../richText/components/composer/TagTreePicker';
@@ -33,9 +32,7 @@ export function NoticeForm({ parentId, navigation }: Props) {
   return (
     <FormPage action="Gửi thông báo" isReady={isReady} onSend={send}>
       <FormRow icon="calendar" label="Ngày" text={date} />
-      <View style={formStyles.tags}>
-        <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
-      </View>
+      <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} frame={formStyles.row} />
       <FormField label="Tiêu đề thông báo" placeholder="Tiêu đề thông báo ?" numberOfLines={2} value={title} onWrite={(_, text) => setTitle(text)} />
       <FormField label="Nội dung thông báo" numberOfLines={7} value={content} onWrite={(_, text) => setContent(text)}>
         <FormPhotos files={files} setFiles={setFiles} withCamera />

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { MediumText } from '../../../base/components/AppText';
 import type { Id } from '../../../base/types';
 import { writeReportExtend } from '../../../feed/reportExtend';
@@ -53,9 +53,7 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
 
   return (
     <FormPage action="Gửi ý kiến" isReady={isComplete} onSend={send}>
-      <View style={formStyles.tags}>
-        <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />
-      </View>
+      <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} frame={formStyles.row} />
       <Heading text={kind.reporterHeading} />
       <FormField
         label="Họ tên"

@@ -11,12 +11,12 @@ import { NoticeForm } from './NoticeForm';
 import { ReportForm } from './ReportForm';
 import { reportKinds } from './reportKinds';
 
-const NOTICE_TITLES: Partial<Record<string, string>> = { notify: 'Thông báo từ chính quyền', urgen: 'Thông báo khẩn cấp' };
+const noticeTitles = new Map([['notify', 'Thông báo từ chính quyền'], ['urgen', 'Thông báo khẩn cấp']]);
 
 /** Where citizens write to the authorities, and these to them. White in every theme, as whatever is written to be posted. */
 export function ReportScreen({ navigation, route }: ScreenProps<'FeedbackContainer'>) {
   const { groupId, type = 'feedback', file } = route.params;
-  const kind = reportKinds[type];
+  const kind = reportKinds.get(type);
   useFocusEffect(useCallback(() => {
     setTranslucentStatusBar(false);
     return () => setTranslucentStatusBar(true);
@@ -26,7 +26,7 @@ export function ReportScreen({ navigation, route }: ScreenProps<'FeedbackContain
       <SafeAreaView style={styles.screen}>
         <BackHeader
           navigationApp={navigation}
-          text={kind?.title ?? NOTICE_TITLES[type]}
+          text={kind?.title ?? noticeTitles.get(type)}
           numberOfLines={2}
           colorText="#fff"
           styleHeader={styles.header}

@@ -10,5 +10,4 @@ export const FORM_PADDING = 15;
 /** What the rows of all forms have in common. */
 export const formStyles = StyleSheet.create({
   row: { minHeight: 45, marginBottom: 15, borderWidth: 1, borderColor: input_gray, borderRadius: 12, backgroundColor: '#fff', boxShadow: '0 1px 3px #0000001f' },
-  tags: { marginBottom: 15 },
 });

@@ -19,7 +19,7 @@ const cases: [type: string, draft: Partial<ReportDraft>, isComplete: boolean, co
 ];
 
 test.each(cases)('%s, holding %j', (type, given, isComplete, content, detail) => {
-  const kind = reportKinds[type]!;
+  const kind = reportKinds.get(type)!;
   const draft: ReportDraft = { reporter: NOBODY, place: undefined, texts: {}, photoCount: 0, isAboutPhoto: false, ...given };
   expect([Boolean(kind.isComplete(draft)), kind.write(draft)]).toEqual([isComplete, { content, detail }]);
 });

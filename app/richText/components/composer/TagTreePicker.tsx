@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo, useEffect, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText } from '../../../base/components/AppText';
 import { RoundField } from '../../../base/components/RoundField';
@@ -17,18 +17,22 @@ interface Props {
   /** The chosen tags, the highest first. */
   tagIds: Id[];
   handleSelect: (tagIds: Id[]) => void;
+  /** Frames each level, in place of a line below it. Kept free until the tags are known, so that fields below stay where they are. */
+  frame?: StyleProp<ViewStyle>;
 }
 
 /** Chooses from a group's tags, level by level. */
-export const TagTreePicker = memo(function TagTreePicker({ parentId, tagIds, handleSelect }: Props) {
+export const TagTreePicker = memo(function TagTreePicker({ parentId, ...rest }: Props) {
   const dispatch = useDispatch();
   const isUnknown = useSelector((state: RootState) => tagIdsSelector.getItemIds(state, parentId).isEmpty());
+  const [isAsking, setAsking] = useState(isUnknown);
   useEffect(() => {
-    if (isUnknown) dispatch(entryTagAction.getList(parentId));
+    if (isUnknown) dispatch(entryTagAction.getList(parentId, () => setAsking(false)));
     // Asked once: a group may have none.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [parentId]);
-  return <TagLevel groupId={parentId} parentId={parentId} level={0} above={[]} tagIds={tagIds} handleSelect={handleSelect} />;
+  if (rest.frame && isUnknown && isAsking) return <View aria-hidden style={[styles.level, rest.frame]} />;
+  return <TagLevel groupId={parentId} parentId={parentId} level={0} above={[]} {...rest} />;
 });
 
 interface LevelProps extends Props {
@@ -41,7 +45,7 @@ interface LevelProps extends Props {
 const upperFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** One level, and the one below what is chosen there. Another choice leaves nothing chosen below it. */
-function TagLevel({ groupId, parentId, level, above, tagIds, handleSelect }: LevelProps) {
+function TagLevel({ groupId, parentId, level, above, tagIds, handleSelect, frame = styles.underlined }: LevelProps) {
   const tags = useSelector((state: RootState) => tagSelector.getTags(state, parentId), (one, other) => one.equals(other));
   const typeName = useSelector((state: RootState) => tagIdsSelector.getListTypeNew(state, groupId)[`level${level}`]);
   const [isOpen, setOpen] = useState(false);
@@ -56,7 +60,7 @@ function TagLevel({ groupId, parentId, level, above, tagIds, handleSelect }: Lev
         accessibilityRole="button"
         accessibilityLabel={chosen ? `${title}: ${name}` : title}
         onPress={() => setOpen(true)}
-        style={({ pressed }) => [styles.level, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.level, frame, pressed && styles.pressed]}
       >
         <Ionicons name="ellipse" size={12} color={tolm_blue} />
         <AppText numberOfLines={1} text={name} style={styles.name} />
@@ -66,7 +70,7 @@ function TagLevel({ groupId, parentId, level, above, tagIds, handleSelect }: Lev
         <TagList title={title} tags={[...tags]} onSelect={(id) => handleSelect([...above, id])} onClose={() => setOpen(false)} />
       )}
       {chosenId && (
-        <TagLevel {...{ groupId, tagIds, handleSelect }} key={chosenId} parentId={chosenId} level={level + 1} above={[...above, chosenId]} />
+        <TagLevel {...{ groupId, tagIds, handleSelect, frame }} key={chosenId} parentId={chosenId} level={level + 1} above={[...above, chosenId]} />
       )}
     </>
   );
@@ -85,27 +89,35 @@ function TagList({ title, tags, onSelect, onClose }: ListProps) {
   return (
     <Sheet title={title} onClose={onClose}>
       <RoundField placeholder="Tìm kiếm" value={text} onChangeText={setText} style={styles.search} />
-      {found.map((tag) => (
-        <Pressable
-          key={tag.get('id')}
-          accessibilityRole="button"
-          onPress={() => {
-            onSelect(tag.get('id'));
-            onClose();
-          }}
-          style={({ pressed }) => [styles.tag, pressed && styles.pressed]}
-        >
-          <AppText text={tag.get('name')} style={styles.name} />
-        </Pressable>
-      ))}
+      {/* As high as all of them: the field must not move under the hands of whoever types. */}
+      <View style={{ minHeight: tags.length * TAG_HEIGHT }}>
+        {found.map((tag) => (
+          <Pressable
+            key={tag.get('id')}
+            accessibilityRole="button"
+            onPress={() => {
+              onSelect(tag.get('id'));
+              onClose();
+            }}
+            style={({ pressed }) => [styles.tag, pressed && styles.pressed]}
+          >
+            <AppText text={tag.get('name')} style={styles.name} />
+          </Pressable>
+        ))}
+        {found.length === 0 && <AppText text="Không tìm thấy" style={styles.none} />}
+      </View>
     </Sheet>
   );
 }
 
+const TAG_HEIGHT = 46;
+
 const styles = StyleSheet.create({
-  level: { minHeight: 46, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#dadce0', flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14 },
+  level: { minHeight: 46, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14 },
+  underlined: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#dadce0' },
   pressed: { backgroundColor: '#eef0f8' },
   name: { flex: 1, color: tolm_black, fontSize: fontSizes.large },
   search: { marginHorizontal: 16, marginBottom: 6 },
-  tag: { minHeight: 46, justifyContent: 'center', paddingHorizontal: 20 },
+  tag: { minHeight: TAG_HEIGHT, justifyContent: 'center', paddingHorizontal: 20 },
+  none: { padding: 20, color: '#616161', textAlign: 'center' },
 });

@@ -4,6 +4,7 @@ import { AppText } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { useColumnWidth } from '../../../../feed/components/column';
+import { UnsentNote } from '../../../../feed/components/UnsentNote';
 import { entrySelector } from '../../../../feed/selectors';
 import { CardHeader } from './CardHeader';
 import { CardPicture, useEntryPicture } from './CardPicture';
@@ -44,23 +45,28 @@ export function GovNewsCard({ entryId, groupId, type, entryIndex }: Props) {
           <CardHeader title={data.get('title')} note={place ? `${String(place)} . ` : ''} time={time} />
         </View>
         <GovNotifyCard isInUrgent entryId={entryId} groupId={groupId} />
+        <UnsentNote entryId={entryId} parentId={groupId} />
       </View>
     );
   }
   return (
-    <Pressable accessibilityRole="button" onPress={open} style={({ pressed }) => [look, pressed && styles.pressed]}>
-      <View style={styles.text}>
-        <CardHeader icon="notifications" title={data.get('title')} note={`TB chính quyền ${place ? `- ${String(place)}` : ''} . `} time={time} />
-        <AppText numberOfLines={3} text={data.get('content')} style={[styles.content, { color: titleColor }]} />
-      </View>
-      <CardPicture url={picture} icon="notifications-outline" style={{ width, height: 200, borderRadius: 3 }} />
-    </Pressable>
+    <View style={look}>
+      <Pressable accessibilityRole="button" onPress={open} style={({ pressed }) => [styles.body, pressed && styles.pressed]}>
+        <View style={styles.text}>
+          <CardHeader icon="notifications" title={data.get('title')} note={`TB chính quyền ${place ? `- ${String(place)}` : ''} . `} time={time} />
+          <AppText numberOfLines={3} text={data.get('content')} style={[styles.content, { color: titleColor }]} />
+        </View>
+        <CardPicture url={picture} icon="notifications-outline" style={{ width, height: 200, borderRadius: 3 }} />
+      </Pressable>
+      <UnsentNote entryId={entryId} parentId={groupId} />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: 12, paddingVertical: 15 },
   urgent: { paddingVertical: 10 },
+  body: { gap: 12 },
   pressed: { opacity: 0.7 },
   text: { gap: 10, marginHorizontal: 15 },
   content: { fontSize: fontSizes.large, lineHeight: 23 },
