@@ -40,6 +40,22 @@ test('the list of news waits where it was while an article is read, and begins a
   expect(asked().at(-1)).toBe(asked()[1]);
 });
 
+test('the list of news ends at an outage, says so, and goes on after it', async ({ page }) => {
+  await openNews(page, 'baiviet');
+  const cards = page.getByRole('button', { name: /Báo Bình An/ });
+  await expect(cards.first()).toBeVisible();
+  await page.route(/homeEntries/, (route) => route.abort());
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    await expect(page.getByText('Không tải được tin cũ hơn.')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  const before = await cards.count();
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Thử lại' }).click();
+  await expect.poll(() => cards.count()).toBeGreaterThan(before);
+});
+
 test('a link opens an article however old it is, and tells of one that is gone', async ({ page }) => {
   await openAs(page, '100');
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();

@@ -9,11 +9,13 @@ import { TextButton } from './TextButton';
 interface Props {
   text: string;
   button?: string;
+  /** Where the text doesn't lie on the theme's own ground. */
+  textColor?: string;
   onRetry: () => void;
 }
 
 /** Stands in place of what could not be had. It is asked for again at a press, and as soon as the network is back. */
-export function NotLoaded({ text, button = 'Thử lại', onRetry }: Props) {
+export function NotLoaded({ text, button = 'Thử lại', textColor, onRetry }: Props) {
   const { colorTextInfo } = useTheme();
   const color = useSelector(getColorTheme);
   const isOnline = useSelector(getStatusService);
@@ -25,7 +27,7 @@ export function NotLoaded({ text, button = 'Thử lại', onRetry }: Props) {
   }, [isOnline]);
   return (
     <View style={styles.place}>
-      <AppText text={text} style={[styles.text, { color: colorTextInfo }]} />
+      <AppText text={text} style={[styles.text, { color: textColor ?? colorTextInfo }]} />
       <TextButton text={button} fill={color} onPress={onRetry} />
     </View>
   );

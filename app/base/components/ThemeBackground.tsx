@@ -16,17 +16,19 @@ const getBackground = (state: RootState) =>
 export function ThemeBackground({ children }: { children: ReactElement }) {
   const theme = useSelector(getTheme);
   const background = useSelector(getBackground) || settings.darkBackgroundUrl;
-  if (!isDarkTheme(theme)) return children;
+  const isDark = isDarkTheme(theme);
+  // The frame stands in the light theme too: without it a change of theme would build the screen anew.
   return (
-    <View style={styles.screen}>
-      <Image source={background} cachePolicy="disk" accessibilityLabel="" style={styles.picture} />
+    <View style={[styles.screen, isDark && styles.dark]}>
+      {isDark && <Image source={background} cachePolicy="disk" accessibilityLabel="" style={styles.picture} />}
       {children}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
   // White texts must be readable before the picture has come.
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: '#072f5b' },
+  dark: { backgroundColor: '#072f5b' },
   picture: { position: 'absolute', top: isIOS && isTablet ? -20 : 0, bottom: 0, width: '100%' },
 });

@@ -21,10 +21,11 @@ export const seenAs = (url: string) => [...loadedBefore].find((address) => addre
 export function UriImage({ url, meanwhile, styles: given }: Props) {
   const [loaded, setLoaded] = useState<string>();
   const [failed, setFailed] = useState<string>();
+  const isShowable = SHOWABLE.test(url);
   const isCovered = !(meanwhile || loaded === url || loadedBefore.has(url));
   return (
     <View style={[styles.frame, given]}>
-      {SHOWABLE.test(url) && (
+      {isShowable && (
         <Image
           source={url}
           {...(meanwhile && { placeholder: { uri: meanwhile }, placeholderContentFit: 'cover' })}
@@ -39,7 +40,7 @@ export function UriImage({ url, meanwhile, styles: given }: Props) {
       )}
       {isCovered && (
         <View aria-hidden style={styles.cover}>
-          {failed === url ? <Ionicons name="image-outline" size={24} color="#fff" /> : <ActivityIndicator size="small" color="#fff" />}
+          {failed === url || !isShowable ? <Ionicons name="image-outline" size={24} color="#fff" /> : <ActivityIndicator size="small" color="#fff" />}
         </View>
       )}
     </View>

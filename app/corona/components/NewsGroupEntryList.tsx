@@ -31,6 +31,7 @@ const VideoNewsCard = memo(function VideoNewsCard({ groupId, entryId }: { groupI
     <NewsRow
       picture={getEntryThumbnail(entry)}
       title={data?.get('title')}
+      titleLines={4}
       origin={extend && extend.get('locate')}
       time={data?.get('createdTime') ?? 0}
       Time={CompactTime}

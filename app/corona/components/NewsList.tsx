@@ -1,4 +1,4 @@
-import { useEffect, useMemo, type ReactElement } from 'react';
+import { useEffect, useMemo, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, InfiniteList, NotLoaded, PersistentVirtualList, type PagedListProps } from '../../base/components';
@@ -25,7 +25,7 @@ interface Props extends PagedListProps {
 
 /** News in white on the citizens' background, page by page. */
 export const NewsList = InfiniteList(function News({
-  groupId, lists, renderNews, count, decorateGetListRef: pager, getListFinishDecorate, loadingNewer,
+  groupId, lists, renderNews, count, decorateGetListRef: pager, getListFinishDecorate, loadingNewer, loadingOlder,
 }: Props) {
   const itemIds = useSelector((state: RootState) => lists.getItemIds(state, groupId));
   const isAnswered = useSelector((state: RootState) => lists.isAnswered(state, groupId));
@@ -36,9 +36,13 @@ export const NewsList = InfiniteList(function News({
   useEffect(() => {
     if (isShort) pager.getOlder();
   }, [isShort, pager]);
+  const [sizeBefore, setSizeBefore] = useState(0);
+  if (loadingOlder && sizeBefore !== ids.size) setSizeBefore(ids.size);
   if (count !== undefined) return <View style={styles.shade}>{ids.take(count).toArray().map(renderNews)}</View>;
   if (ids.isEmpty() && loadingNewer) return <LoadMoreList loadingComp={<NewsLoadingCard />} style={styles.shade} contentContainerStyle={styles.column} />;
 
+  // The last request for older news brought none. At the very end nobody can scroll on to ask again.
+  const isCutOff = !ids.isEmpty() && sizeBefore === ids.size && !loadingOlder && !isWhole;
   const isMissing = ids.isEmpty() && getListFinishDecorate;
   return (
     <PersistentVirtualList
@@ -50,16 +54,18 @@ export const NewsList = InfiniteList(function News({
       onRefreshing={pager.getNewer}
       refreshProgressViewOffset={40}
       onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-        if (contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END) pager.getOlder();
+        // The way to the button that asks again would take it away.
+        if (!isCutOff && contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END) pager.getOlder();
       }}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
       style={styles.shade}
       contentContainerStyle={styles.column}
       ListFooterComponent={
-        isMissing && !isAnswered ? <NotLoaded text="Không tải được tin." onRetry={pager.getNewer} />
+        isMissing && !isAnswered ? <NotLoaded text="Không tải được tin." textColor="#fff" onRetry={pager.getNewer} />
         : isMissing ? <AppText text="Chưa có tin nào" style={styles.note} />
         : isWhole ? <View style={styles.end} />
+        : isCutOff ? <NotLoaded text="Không tải được tin cũ hơn." textColor="#fff" onRetry={pager.getOlder} />
         : <NewsLoadingCard />
       }
     />

@@ -6,6 +6,7 @@ import { useColumnWidth } from './column';
 interface Props {
   picture: string | undefined;
   title: string | undefined;
+  titleLines?: number;
   /** Where the news is from. */
   origin: unknown;
   /** Milliseconds since the epoch; 0 shows nothing. */
@@ -17,7 +18,7 @@ interface Props {
 }
 
 /** The row of a piece of news in a list: its picture, its title, and where and when it was. */
-export function NewsRow({ picture, title, origin, time, Time = RelativeTime, color, noteColor, onPress }: Props) {
+export function NewsRow({ picture, title, titleLines = 3, origin, time, Time = RelativeTime, color, noteColor, onPress }: Props) {
   const height = useColumnWidth() / 3.3;
   const size = { width: height, height: height - 30 };
   const note = { color: noteColor };
@@ -29,7 +30,7 @@ export function NewsRow({ picture, title, origin, time, Time = RelativeTime, col
         <View aria-hidden style={[styles.picture, styles.standIn, size]}><Ionicons name="newspaper-outline" size={34} color="#7c93c3" /></View>
       )}
       <View style={styles.texts}>
-        <MediumText numberOfLines={3} text={title} style={[styles.title, { color }]} />
+        <MediumText numberOfLines={titleLines} text={title} style={[styles.title, { color }]} />
         <View style={styles.notes}>
           <LightText numberOfLines={1} text={typeof origin === 'string' ? origin : ''} style={[styles.note, styles.origin, note]} />
           <Time value={time} style={[styles.note, note]} />

@@ -4,8 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { AppText, ImageButton } from '../../../base/components';
 import { useListening, type Listening } from '../../../base/components/useListening';
 import type { PersistentMap } from '../../../base/types';
-import { fontSizes } from '../../../contants/styles';
+import { fontSizes, useTheme } from '../../../contants/styles';
 import { showAlert } from '../../../platform/alert';
+import { COLUMN } from '../column';
 
 const looks: Record<Listening, { text: string; icon: ComponentProps<typeof Ionicons>['name'] }> = {
   read: { text: 'Nghe bài viết', icon: 'play' },
@@ -24,12 +25,15 @@ export function ArticleAudioBar({ entry }: { entry: PersistentMap | undefined })
 
 function AudioBar({ address }: { address: string }) {
   const { status, open, press, replay } = useListening('reload', () => showAlert('Thông báo', 'Đã có lỗi khi đọc âm thanh'));
+  const { backGroundTab, titleColor } = useTheme();
   const { text, icon } = looks[status];
   return (
-    <View style={styles.bar}>
-      <ImageButton icon={icon} label={text} size={28} color={RED} onPress={() => press(() => open(address))} />
-      <AppText aria-hidden text={text} style={styles.text} />
-      {(status === 'reading' || status === 'stop') && <ImageButton icon="reload" label="Nghe từ đầu" size={26} color={RED} onPress={replay} />}
+    <View style={[styles.bar, { backgroundColor: backGroundTab }]}>
+      <View style={styles.row}>
+        <ImageButton icon={icon} label={text} size={28} color={RED} onPress={() => press(() => open(address))} />
+        <AppText aria-hidden text={text} style={[styles.text, { color: titleColor }]} />
+        {(status === 'reading' || status === 'stop') && <ImageButton icon="reload" label="Nghe từ đầu" size={26} color={RED} onPress={replay} />}
+      </View>
     </View>
   );
 }
@@ -37,6 +41,7 @@ function AudioBar({ address }: { address: string }) {
 const RED = '#FF3333';
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 50, paddingHorizontal: 7, borderTopWidth: 1, borderTopColor: '#AAAAAA', backgroundColor: '#fff' },
-  text: { flex: 1, fontSize: fontSizes.large, color: '#000' },
+  bar: { height: 50, borderTopWidth: 1, borderTopColor: '#AAAAAA' },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingHorizontal: 7 },
+  text: { flex: 1, fontSize: fontSizes.large },
 });

@@ -69,9 +69,10 @@ function Article({ news }: { news: PersistentMap | undefined }) {
   const { titleColor, colorTimeEntry } = theme;
   const width = Math.min(useWindowDimensions().width, COLUMN);
   const time: unknown = news?.getIn(['data', 'pub_date']);
+  const picture = textOf(news, 'image_url');
   return (
     <View>
-      <UriImage url={textOf(news, 'image_url')} styles={{ width, height: width * 0.65 }} />
+      {picture && <UriImage url={picture} styles={{ width, height: width * 0.65 }} />}
       <View style={styles.words}>
         <MediumText accessibilityRole="header" text={textOf(news, 'title')} style={[styles.title, { color: titleColor }]} />
         <View style={styles.origin}>
