@@ -49,3 +49,15 @@ test('who keeps their position to themselves still picks a place', async ({ brow
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByRole('button', { name: /Vietnam$/ })).toBeVisible();
 });
+
+test('a map whose ground can’t be had says so, and a tap fetches it', async ({ page }) => {
+  await page.route(/town-plan/, (route) => route.fulfill({ status: 503, body: '{}' }));
+  await openForm(page);
+  await page.getByRole('button', { name: /Vietnam$/ }).click();
+  const again = page.getByRole('button', { name: /Thử lại/ });
+  await expect(again).toBeVisible();
+  await page.unroute(/town-plan/);
+  await again.click();
+  await expect(page.locator('.leaflet-tile-loaded').first()).toBeVisible();
+  await expect(again).toBeHidden();
+});

@@ -31,8 +31,10 @@ export function convert(value: unknown, key?: string, allSets = false): unknown 
   }
   if (value === null) return EMPTY_LISTS.get(key ?? '', null);
   if (!isRecord(value)) return value;
-  const members = Object.entries(value).map(([name, member]): [string, unknown] => [name, convert(member, name, allSets)]);
-  return ORDERED_MAP_KEYS.includes(key ?? '') ? OrderedMap(members) : Map(members);
+  // Filled in place, as all answers come this way: made from a list of members, a map takes twice as long.
+  const members = (ORDERED_MAP_KEYS.includes(key ?? '') ? OrderedMap<string, unknown>() : Map<string, unknown>()).asMutable();
+  for (const name of Object.keys(value)) members.set(name, convert(value[name], name, allSets));
+  return members.asImmutable();
 }
 
 /** A record as a map, where nothing may come in its place. */

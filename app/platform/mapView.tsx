@@ -2,9 +2,11 @@ import { useImperativeHandle, useRef, useState, type ReactElement, type ReactNod
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import PhoneMap, { Marker, UrlTile } from 'react-native-maps';
 import { settings } from '../settings';
+import { GroundNote, type Ground } from './mapPlan/GroundNote';
 import { MapCredit } from './mapPlan/MapCredit';
 import { NativePlan } from './mapPlan/NativePlan';
 import { NativeSymbols } from './mapPlan/NativeSymbols';
+import { fetchPlan } from './mapPlan/plan';
 import type { Position } from './position';
 
 /** The middle of what a map shows, and how far that reaches, in degrees. */
@@ -55,6 +57,11 @@ export interface MapMarkerProps {
   children: ReactElement;
 }
 
+/** Spares the next map the wait for what it shows. */
+export async function prepareGround() {
+  if (settings.map.plan) await fetchPlan(settings.map.plan);
+}
+
 /** A map of what the settings name. */
 export function MapView({ ref, title, initialRegion, isDark = false, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style }: MapViewProps) {
   const map = useRef<PhoneMap>(null);
@@ -64,6 +71,12 @@ export function MapView({ ref, title, initialRegion, isDark = false, onMove, onR
     return { moveTo: go(1), glideTo: go(300) };
   }, []);
   const { tiles, darkTiles, plan } = settings.map;
+  const [ground, setGround] = useState<Ground>(plan ? 'awaited' : 'there');
+  const [tries, setTries] = useState(0);
+  const retry = () => {
+    setGround('awaited');
+    setTries(tries + 1);
+  };
   return (
     <>
       <PhoneMap
@@ -83,10 +96,11 @@ export function MapView({ ref, title, initialRegion, isDark = false, onMove, onR
         style={[styles.map, style]}
       >
         {tiles && <UrlTile urlTemplate={(isDark && darkTiles) || tiles} maximumZ={19} />}
-        {plan && <NativePlan url={plan} isDark={isDark} />}
+        {plan && <NativePlan key={tries} url={plan} isDark={isDark} onGround={setGround} />}
         {symbols && <NativeSymbols symbols={symbols} region={region} chosenSymbol={chosenSymbol} onSymbol={onSymbol} />}
         {children}
       </PhoneMap>
+      <GroundNote ground={ground} isDark={isDark} onRetry={retry} />
       <MapCredit isDark={isDark} />
     </>
   );

@@ -36,15 +36,18 @@ export class PlanLayer extends GridLayer {
 
   protected override createTile({ x, y, z }: Coords, done: DoneCallback): HTMLElement {
     const tile = DomUtil.create('div');
-    const density = Math.max(1.5, devicePixelRatio);
     const size = SIZE + OVERLAP;
-    const canvas = Object.assign(document.createElement('canvas'), { width: size * density, height: size * density });
+    const canvas = document.createElement('canvas');
     canvas.style.width = canvas.style.height = `${size}px`;
     tile.append(canvas);
     this.waiting.set(tile, () => {
-      const pen = canvas.getContext('2d', { alpha: false, willReadFrequently: true })!;
+      const density = Math.max(1.5, devicePixelRatio);
+      const sheet = new OffscreenCanvas(size * density, size * density);
+      const pen = sheet.getContext('2d', { alpha: false, willReadFrequently: true })!;
       pen.scale(density, density);
       paint(pen, this.plan, this.labelsAt(z), this.look, { zoom: z, x: x * SIZE, y: y * SIZE, size });
+      // Handed over, the picture isn't copied, which would take longer than painting it.
+      canvas.getContext('bitmaprenderer')!.transferFromImageBitmap(sheet.transferToImageBitmap());
       done(undefined, tile);
     });
     this.painting ||= requestAnimationFrame(this.paintSome);

@@ -20,7 +20,7 @@ const WIDTHS: Record<LineKind, { metres: number; least: number; from: number }> 
 const METRES_AROUND = 40_075_000;
 const BUILDINGS_FROM = 15;
 
-export function paint(pen: CanvasRenderingContext2D, plan: Plan, labels: Label[], look: Look, frame: Frame) {
+export function paint(pen: OffscreenCanvasRenderingContext2D, plan: Plan, labels: Label[], look: Look, frame: Frame) {
   const { zoom, x, y, size } = frame;
   const scale = 256 * 2 ** zoom;
   const margin = 20;
@@ -78,7 +78,7 @@ export function paint(pen: CanvasRenderingContext2D, plan: Plan, labels: Label[]
 
 const latitudeAt = (y: number) => Math.atan(Math.sinh(Math.PI * (1 - 2 * y)));
 
-function write(pen: CanvasRenderingContext2D, { text, angle, font, colour, isPlace }: Label, look: Look, x: number, y: number) {
+function write(pen: OffscreenCanvasRenderingContext2D, { text, angle, font, colour, isPlace }: Label, look: Look, x: number, y: number) {
   pen.save();
   pen.translate(x, y);
   pen.rotate(angle);

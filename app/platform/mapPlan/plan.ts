@@ -30,21 +30,31 @@ export interface Plan {
   places: { kind: PlaceKind | 'ward'; name: string; x: number; y: number }[];
 }
 
-const fetched = new Map<string, Promise<GeoPlan>>();
-
-/** Fetched once; after a failure the next map tries again. */
-export function fetchPlan(url: string): Promise<GeoPlan> {
-  const known = fetched.get(url);
-  if (known) return known;
-  const fetching = sendRequest({ method: 'GET', url }).then(({ body }) => JSON.parse(body) as GeoPlan);
-  fetched.set(url, fetching);
-  fetching.catch(() => fetched.delete(url));
-  return fetching;
+/** Once for each address; after a failure the next map tries again. */
+function once<Loaded>(load: (url: string) => Promise<Loaded>) {
+  const loads = new Map<string, Promise<Loaded>>();
+  return (url: string) => {
+    const known = loads.get(url);
+    if (known) return known;
+    const loading = load(url);
+    loads.set(url, loading);
+    loading.catch(() => loads.delete(url));
+    return loading;
+  };
 }
+
+async function requestPlan(url: string): Promise<GeoPlan> {
+  const { status, body } = await sendRequest({ method: 'GET', url });
+  if (status !== 200) throw new Error(`The service of plans answers ${status}`);
+  return JSON.parse(body);
+}
+
+export const fetchPlan = once(requestPlan);
+export const loadPlan = once(async (url) => readPlan(await requestPlan(url)));
 
 const ROADS = ['highway', 'avenue', 'street', 'lane'];
 
-export function readPlan({ features }: GeoPlan): Plan {
+function readPlan({ features }: GeoPlan): Plan {
   const plan: Plan = { areas: new Map(), lines: new Map(), names: [], places: [] };
   for (const { properties, geometry } of features) {
     if (geometry.type === 'MultiPolygon') {

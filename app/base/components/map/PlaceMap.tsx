@@ -6,6 +6,8 @@ import { MapMarker, MapView, type MapViewProps } from '../../../platform/mapView
 import type { Position } from '../../../platform/position';
 import { getTheme } from '../../../session/selectors';
 
+export { prepareGround } from '../../../platform/mapView';
+
 interface Props extends Omit<MapViewProps, 'children'> {
   place?: Position | undefined;
   /** Marks the place. Given, as what this draws by itself would be shared with the screens, and so loaded with the first. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
-import { loadMap } from '../../../base/components/map';
+import { prepareMap } from '../../../base/components/map';
 import { placeAction } from '../../actions';
 import { findOwnPosition } from '../../ownPosition';
 import type { Place } from '../../types';
@@ -16,7 +16,7 @@ export function useCurrentPlace(onFound: (place: Place) => void) {
     const tellIfShown = (place: Place) => void (isShown && tell(place));
     void findOwnPosition(roughly).then((position) => position && isShown && dispatch(placeAction.find(position, tellIfShown)));
     // Whoever is shown their place may want another: the map that offers it is fetched meanwhile.
-    loadMap().catch(() => undefined);
+    prepareMap().catch(() => undefined);
     return () => void (isShown = false);
   }, [dispatch]);
 }
