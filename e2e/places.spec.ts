@@ -20,7 +20,7 @@ test('a citizen moves the map to the place they mean, with the keyboard alone', 
   await expect(map).toBeFocused();
   await page.keyboard.press('ArrowRight');
   await page.keyboard.press('Escape');
-  await expect(map).toBeHidden();
+  await expect(address).toBeFocused();
   expect(await address.innerText()).toBe(before);
 
   await address.press('Enter');

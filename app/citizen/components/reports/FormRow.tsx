@@ -23,8 +23,11 @@ export function FormRow({ icon, color = formColors.icon, label, text, onPress }:
   const hasLed = useRef(false);
   // Whoever goes by keyboard finds themselves where they left the form.
   useFocusEffect(useCallback(() => {
-    if (hasLed.current) row.current?.focus();
+    if (!hasLed.current) return;
     hasLed.current = false;
+    // By then the form can be seen again.
+    const timer = setTimeout(() => row.current?.focus(), 100);
+    return () => clearTimeout(timer);
   }, []));
   const open = () => {
     hasLed.current = true;
