@@ -9,6 +9,7 @@ import type { Id, RootState } from '../../../base/types';
 import { fontSizes, tolm_black, tolm_blue } from '../../../contants/styles';
 import { entryTagAction } from '../../../feed/actions';
 import { tagIdsSelector, tagSelector, type Tag } from '../../../feed/selectors';
+import { getStatusService } from '../../../session/selectors';
 import { Sheet } from './Sheet';
 
 interface Props {
@@ -26,11 +27,12 @@ export const TagTreePicker = memo(function TagTreePicker({ parentId, ...rest }: 
   const dispatch = useDispatch();
   const isUnknown = useSelector((state: RootState) => tagIdsSelector.getItemIds(state, parentId).isEmpty());
   const [isAsking, setAsking] = useState(isUnknown);
+  const isOnline = useSelector(getStatusService);
   useEffect(() => {
     if (isUnknown) dispatch(entryTagAction.getList(parentId, () => setAsking(false)));
-    // Asked once: a group may have none.
+    // Asked once, and again when the network is back: a group may have none.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [parentId]);
+  }, [parentId, isOnline]);
   if (rest.frame && isUnknown && isAsking) return <View aria-hidden style={[styles.level, rest.frame]} />;
   return <TagLevel groupId={parentId} parentId={parentId} level={0} above={[]} {...rest} />;
 });
