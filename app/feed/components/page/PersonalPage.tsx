@@ -93,7 +93,7 @@ const PagedEntries = InfiniteList(function PageEntries({ pageId, decorateGetList
       isRefreshControl
       refreshing={loadingNewer}
       onRefreshing={pager.getNewer}
-      onEndReached={pager.getOlder}
+      onEndReached={isWhole ? undefined : pager.getOlder}
       initialNumToRender={3}
       windowSize={5}
       contentContainerStyle={styles.column}
