@@ -35,6 +35,7 @@ test('a group leads from home through its tags to its oldest entry', async ({ pa
   await expect(page.getByRole('tab')).toHaveText(['Giao thông', 'Môi trường', 'Chiếu sáng', 'Trật tự đô thị', 'Y tế', 'Cấp thoát nước']);
   await page.getByRole('tab', { name: 'Môi trường' }).click();
   await expect(page.getByText('Rác tràn ra khỏi thùng').filter({ visible: true }).first()).toBeVisible();
+  await page.route(/entries.*maxscore=[1-9]/, (route) => route.abort());
   await page.getByRole('tab', { name: 'Giao thông' }).click();
   await expect(page.getByText('Ổ gà lớn giữa đường').filter({ visible: true }).first()).toBeVisible();
 
@@ -42,6 +43,12 @@ test('a group leads from home through its tags to its oldest entry', async ({ pa
   const oldest = Math.min(...Object.values(answer.Entry).map(({ data }) => data.createdTime));
   const day = page.getByText(await page.evaluate((time) => new Date(time).toLocaleDateString('vi', { day: '2-digit', month: '2-digit' }), oldest));
   await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 4000);
+    await expect(page.getByText('Không tải được bài viết cũ hơn.')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Thử lại' }).click();
   await expect(async () => {
     await page.mouse.wheel(0, 4000);
     await expect(day.last()).toBeInViewport({ timeout: 500 });

@@ -1,7 +1,8 @@
-import { useEffect, useMemo, useState, type ReactElement } from 'react';
+import { useEffect, useMemo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, InfiniteList, NotLoaded, PersistentVirtualList, type PagedListProps } from '../../base/components';
+import { useIsCutOff } from '../../base/components/useIsCutOff';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes } from '../../contants/styles';
 import { COLUMN } from '../../feed/components/column';
@@ -36,13 +37,10 @@ export const NewsList = InfiniteList(function News({
   useEffect(() => {
     if (isShort) pager.getOlder();
   }, [isShort, pager]);
-  const [sizeBefore, setSizeBefore] = useState(0);
-  if (loadingOlder && sizeBefore !== ids.size) setSizeBefore(ids.size);
+  const isCutOff = useIsCutOff(ids.size, loadingOlder, isWhole);
   if (count !== undefined) return <View style={styles.shade}>{ids.take(count).toArray().map(renderNews)}</View>;
   if (ids.isEmpty() && loadingNewer) return <LoadMoreList loadingComp={<NewsLoadingCard />} style={styles.shade} contentContainerStyle={styles.column} />;
 
-  // The last request for older news brought none. At the very end nobody can scroll on to ask again.
-  const isCutOff = !ids.isEmpty() && sizeBefore === ids.size && !loadingOlder && !isWhole;
   const isMissing = ids.isEmpty() && getListFinishDecorate;
   return (
     <PersistentVirtualList

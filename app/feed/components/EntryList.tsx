@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, EntryLoadingPlaceholder, NotLoaded, type PagedListProps } from '../../base/components';
 import { Refreshable } from '../../base/components/Refreshable';
+import { useIsCutOff } from '../../base/components/useIsCutOff';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { hasEntrySelector } from '../selectors';
@@ -31,12 +32,14 @@ interface Props extends PagedListProps {
 
 /** The entries of a group, page by page, in the column that they have on wide screens. */
 export function EntryList({
-  listKey, renderEntry, emptyText, header, isRefreshable = false, decorateGetListRef: pager, getListFinishDecorate, loadingNewer,
+  listKey, renderEntry, emptyText, header, isRefreshable = false, decorateGetListRef: pager, getListFinishDecorate, loadingNewer, loadingOlder,
 }: Props) {
   const { colorTextInfo } = useTheme();
   const itemIds = useSelector((state: RootState) => hasEntrySelector.getItemIds(state, listKey));
   const isAnswered = useSelector((state: RootState) => hasEntrySelector.isAnswered(state, listKey));
+  const isWhole = useSelector((state: RootState) => hasEntrySelector.getInfo(state, listKey, 'older204') === true);
   const ids = useMemo(() => itemIds.toArray(), [itemIds]);
+  const isCutOff = useIsCutOff(ids.length, loadingOlder, isWhole);
   const refreshable = (list: ReactElement) =>
     isRefreshable ? <Refreshable refreshing={loadingNewer} onRefresh={pager.getNewer}>{list}</Refreshable> : list;
   const notLoaded = <NotLoaded text="Không tải được bài viết." onRetry={pager.getNewer} />;
@@ -63,12 +66,17 @@ export function EntryList({
       recycleItems={false}
       drawDistance={AHEAD}
       onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-        if (contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END) pager.getOlder();
+        // The way to the button that asks again would take it away.
+        if (!isCutOff && contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END) pager.getOlder();
       }}
       style={styles.list}
       ListHeaderComponent={header && <View style={styles.column}>{header}</View>}
       // The user's own may stand there before any other could be had.
-      ListFooterComponent={getListFinishDecorate && !loadingNewer && !isAnswered ? notLoaded : END}
+      ListFooterComponent={
+        getListFinishDecorate && !loadingNewer && !isAnswered ? notLoaded
+        : isCutOff ? <NotLoaded text="Không tải được bài viết cũ hơn." onRetry={pager.getOlder} />
+        : END
+      }
     />,
   );
 }
