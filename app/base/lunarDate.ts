@@ -23,7 +23,7 @@ const DAY = 86_400_000;
 const sin = (degrees: number) => Math.sin(degrees * RADIANS);
 
 /** Counts days, from the start of astronomers' reckoning. */
-export const dayNumber = ({ year, month, day }: SolarDate) => Date.UTC(year, month - 1, day) / DAY + UNIX_EPOCH;
+export const julianDayNumber = ({ year, month, day }: SolarDate) => Date.UTC(year, month - 1, day) / DAY + UNIX_EPOCH;
 
 /** By how much the even time of astronomy runs ahead of the clocks, in days. */
 const aheadOfClocks = (centuries: number) => (64 + 55 * centuries + 60 * centuries ** 2) / 86_400;
@@ -73,12 +73,12 @@ const moonBefore = (day: number) => {
 
 /** The moon that begins the month of a year's winter solstice. */
 function eleventhMoon(year: number): number {
-  const moon = moonBefore(dayNumber({ year, month: 12, day: 31 }));
+  const moon = moonBefore(julianDayNumber({ year, month: 12, day: 31 }));
   return sunLongitude(newMoonDay(moon)) >= 270 ? moon - 1 : moon;
 }
 
 export function lunarDateOf(date: SolarDate): LunarDate {
-  const today = dayNumber(date);
+  const today = julianDayNumber(date);
   const moon = moonBefore(today);
   const isPastEleventh = moon >= eleventhMoon(date.year);
   const solstice = isPastEleventh ? date.year : date.year - 1;

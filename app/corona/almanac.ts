@@ -1,4 +1,4 @@
-import { dayNumber, lunarDateOf, sunLongitude, type LunarDate, type SolarDate } from '../base/lunarDate';
+import { julianDayNumber, lunarDateOf, sunLongitude, type LunarDate, type SolarDate } from '../base/lunarDate';
 import { mansions } from './mansions';
 
 /** The ten heavenly stems. */
@@ -23,17 +23,17 @@ const tietkhi = [
 ];
 
 /** Which of a day's twelve double-hours are good, by the day's branch; after six branches they repeat. */
-const goodHours = ['110100101100', '001101001011', '110011010010', '101100110100', '001011001101', '010010110011'];
+const gioHoangDaoPatterns = ['110100101100', '001101001011', '110011010010', '101100110100', '001011001101', '010010110011'];
 
 const stem = (count: number) => can[count % 10]!;
 const branch = (count: number) => chi[count % 12]!;
 
-const branchOfDay = (date: SolarDate) => branch(dayNumber(date) + 1);
-export const dayName = (date: SolarDate) => `${stem(dayNumber(date) + 9)} ${branchOfDay(date)}`;
+const branchOfDay = (date: SolarDate) => branch(julianDayNumber(date) + 1);
+export const dayName = (date: SolarDate) => `${stem(julianDayNumber(date) + 9)} ${branchOfDay(date)}`;
 export const monthName = ({ year, month }: LunarDate) => `${stem(12 * year + month + 3)} ${branch(month + 1)}`;
 export const yearName = ({ year }: LunarDate) => `${stem(year + 6)} ${branch(year + 8)}`;
 /** Of the double-hour with which a day begins. */
-export const firstHourName = (date: SolarDate) => `${stem(2 * (dayNumber(date) - 1))} ${chi[0]}`;
+export const firstHourName = (date: SolarDate) => `${stem(2 * (julianDayNumber(date) - 1))} ${chi[0]}`;
 
 /** What a day, its lunar month and its lunar year are called. */
 export function canChiLine(date: SolarDate) {
@@ -47,20 +47,20 @@ export const isAuspicious = (date: SolarDate, { month }: LunarDate = lunarDateOf
   hoangdao[(month - 1) % 6]!.includes(branchOfDay(date));
 
 /** The one in force when the day ends. */
-export const getSolarTerm = (date: SolarDate) => tietkhi[Math.floor(sunLongitude(dayNumber(date) + 1) / 15)]!;
+export const getSolarTerm = (date: SolarDate) => tietkhi[Math.floor(sunLongitude(julianDayNumber(date) + 1) / 15)]!;
 
 const hoursOf = (date: SolarDate, kind: '0' | '1') => {
-  const pattern = goodHours[(dayNumber(date) + 1) % 6]!;
+  const pattern = gioHoangDaoPatterns[(julianDayNumber(date) + 1) % 6]!;
   return chi.flatMap((name, place) => (pattern[place] === kind ? [`${name} (${(2 * place + 23) % 24}h-${(2 * place + 1) % 24}h)`] : []));
 };
 export const getGioHoangDao = (date: SolarDate) => hoursOf(date, '1');
 export const getGioHacDao = (date: SolarDate) => hoursOf(date, '0');
 
-const FIRST_MANSION = dayNumber({ year: 2020, month: 2, day: 21 });
+const FIRST_MANSION = julianDayNumber({ year: 2020, month: 2, day: 21 });
 
 /** What the day is good for, and what to avoid on it. */
 export function getAdvice(date: SolarDate) {
-  const index = (dayNumber(date) - FIRST_MANSION) % 28;
+  const index = (julianDayNumber(date) - FIRST_MANSION) % 28;
   const [good, bad] = mansions.at(index)!;
   return { good, bad };
 }

@@ -7,7 +7,7 @@ export { NtfGovernmentScreen } from '../../citizen/components/feedback/NtfGovern
 export { PhanAnhNDScreen } from '../../citizen/components/feedback/PhanAnhNDScreen';
 export { CallFeedback, CallUrgent } from '../../citizen/components/hotlines/HotlineScreen';
 export { KetNoiScreen } from '../../citizen/components/hotlines/KetNoiScreen';
-export { ReportScreen } from '../../citizen/components/reports/ReportScreen';
+export { ReportFormChooser } from '../../citizen/components/reports/ReportFormChooser';
 export { CalendarScreen } from '../../corona/components/almanac/CalendarScreen';
 export { ChuyenDoiAmDuong } from '../../corona/components/almanac/ChuyenDoiAmDuong';
 export { TuviScreen } from '../../corona/components/almanac/TuviScreen';

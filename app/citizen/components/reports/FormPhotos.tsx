@@ -1,17 +1,16 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { memo, useEffect, useRef, useState, type Dispatch, type SetStateAction } from 'react';
+import { memo, useState, type Dispatch, type SetStateAction } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
 import { ImageButton } from '../../../base/components/ImageButton';
 import { CameraModal } from '../../../base/components/photos/CameraModal';
-import { logFailure } from '../../../base/logFailure';
 import { fontSizes, tolm_black } from '../../../contants/styles';
-import { holdFile } from '../../../platform/heldFiles';
 import type { PhotoEntry } from '../../../platform/photos';
 import { ChooseImage } from '../../../richText/components/composer/ChooseImage';
 import { EditImage } from '../../../richText/components/composer/EditImage';
 import { addPhotos, type EntryFile } from '../../../richText/components/composer/files';
 import { FileTiles } from '../../../richText/components/composer/FileTiles';
+import { useHeldFiles } from '../../../richText/components/composer/useHeldFiles';
 import { FORM_PADDING, FORM_WIDTH, formColors } from './formStyles';
 
 interface Props {
@@ -29,15 +28,7 @@ const INSET = 13;
 export const FormPhotos = memo(function FormPhotos({ files, setFiles, withCamera = false }: Props) {
   const { width } = useWindowDimensions();
   const [opened, setOpened] = useState<'chooser' | 'camera' | 'list'>();
-  const held = useRef(new Set<string>());
-  useEffect(() => {
-    // Kept only once it is sent, a report that the page's end cuts off right then would have lost its photos.
-    for (const { data: { id, url } } of files) {
-      if (held.current.has(id)) continue;
-      held.current.add(id);
-      holdFile(id, url).catch((error: unknown) => logFailure('keeping a photo', error));
-    }
-  }, [files]);
+  useHeldFiles(files);
   const close = () => setOpened(undefined);
   const add = (photos: PhotoEntry[]) => setFiles((held) => addPhotos(held, photos));
   const remove = (file: EntryFile) => setFiles((held) => held.filter((one) => one !== file));

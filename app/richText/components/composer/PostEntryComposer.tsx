@@ -22,6 +22,7 @@ import { MentionablePeople } from './MentionablePeople';
 import { MissingMedia } from './MissingMedia';
 import { areSameUsers, pageUsers } from './pageUsers';
 import { TagTreePicker } from './TagTreePicker';
+import { useHeldFiles } from './useHeldFiles';
 import { useMediaUpload } from './useMediaUpload';
 
 /** What was written, for those who post it. */
@@ -66,6 +67,7 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
   const [tagIds, setTagIds] = useState(edited?.tagIds ?? []);
   const [files, setFiles] = useState(() => addPhotos(edited?.files ?? [], images));
   const [isFileListOpen, setFileListOpen] = useState(false);
+  useHeldFiles(files);
   const { upload, afterUploads, isUploading, isWaiting, missingNames, retry, drop } = useMediaUpload(editor);
   const isPosted = useRef(false);
 

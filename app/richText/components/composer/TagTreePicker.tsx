@@ -34,7 +34,7 @@ export const TagTreePicker = memo(function TagTreePicker({ parentId, ...rest }: 
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [parentId, isOnline]);
   if (rest.frame && isUnknown && isAsking) return <View aria-hidden style={[styles.level, rest.frame]} />;
-  return <TagLevel groupId={parentId} parentId={parentId} level={0} above={[]} {...rest} />;
+  return <TagLevelPicker groupId={parentId} parentId={parentId} level={0} above={[]} {...rest} />;
 });
 
 interface LevelProps extends Props {
@@ -47,7 +47,7 @@ interface LevelProps extends Props {
 const upperFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** One level, and the one below what is chosen there. Another choice leaves nothing chosen below it. */
-function TagLevel({ groupId, parentId, level, above, tagIds, handleSelect, frame = styles.underlined }: LevelProps) {
+function TagLevelPicker({ groupId, parentId, level, above, tagIds, handleSelect, frame = styles.underlined }: LevelProps) {
   const tags = useSelector((state: RootState) => tagSelector.getTags(state, parentId), (one, other) => one.equals(other));
   const typeName = useSelector((state: RootState) => tagIdsSelector.getListTypeNew(state, groupId)[`level${level}`]);
   const [isOpen, setOpen] = useState(false);
@@ -72,7 +72,7 @@ function TagLevel({ groupId, parentId, level, above, tagIds, handleSelect, frame
         <TagList title={title} tags={[...tags]} onSelect={(id) => handleSelect([...above, id])} onClose={() => setOpen(false)} />
       )}
       {chosenId && (
-        <TagLevel {...{ groupId, tagIds, handleSelect, frame }} key={chosenId} parentId={chosenId} level={level + 1} above={[...above, chosenId]} />
+        <TagLevelPicker {...{ groupId, tagIds, handleSelect, frame }} key={chosenId} parentId={chosenId} level={level + 1} above={[...above, chosenId]} />
       )}
     </>
   );

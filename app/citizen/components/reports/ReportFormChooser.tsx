@@ -7,14 +7,14 @@ import { setTranslucentStatusBar } from '../../../base/components/statusBar';
 import { ThemeContext, themePalettes } from '../../../contants/styles';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { formColors } from './formStyles';
-import { NoticeForm } from './NoticeForm';
+import { NoticeComposer } from './NoticeComposer';
 import { ReportForm } from './ReportForm';
 import { reportKinds } from './reportKinds';
 
 const noticeTitles = new Map([['notify', 'Thông báo từ chính quyền'], ['urgen', 'Thông báo khẩn cấp']]);
 
 /** Where citizens write to the authorities, and these to them. White in every theme, as whatever is written to be posted. */
-export function ReportScreen({ navigation, route }: ScreenProps<'FeedbackContainer'>) {
+export function ReportFormChooser({ navigation, route }: ScreenProps<'FeedbackContainer'>) {
   const { groupId, type = 'feedback', file } = route.params;
   const kind = reportKinds.get(type);
   useFocusEffect(useCallback(() => {
@@ -32,7 +32,7 @@ export function ReportScreen({ navigation, route }: ScreenProps<'FeedbackContain
           styleHeader={styles.header}
           styleText={styles.title}
         />
-        {kind ? <ReportForm {...{ kind, file, navigation }} parentId={groupId} /> : <NoticeForm parentId={groupId} navigation={navigation} />}
+        {kind ? <ReportForm {...{ kind, file, navigation }} parentId={groupId} /> : <NoticeComposer parentId={groupId} navigation={navigation} />}
       </SafeAreaView>
     </ThemeContext>
   );

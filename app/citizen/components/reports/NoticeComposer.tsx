@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** Writes a notice of the authorities. */
-export function NoticeForm({ parentId, navigation }: Props) {
+export function NoticeComposer({ parentId, navigation }: Props) {
   const post = usePost(parentId, navigation);
   const [date] = useState(today);
   const [title, setTitle] = useState('');
