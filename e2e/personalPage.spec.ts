@@ -37,6 +37,13 @@ test('whom somebody follows, and what they approved, is the same after a new sta
   await expect(page.getByText(/Chờ duyệt \(1\)/)).toBeVisible();
 });
 
+test('a page whose entries can’t be had says so', async ({ page, service }) => {
+  const restore = service.interfere({ method: 'GET', path: `/${COLLEAGUE}/mypage` }, { status: 500 });
+  await openPage(page, CHIEF, COLLEAGUE);
+  await expect(page.getByText('Không tải được bài viết.')).toBeVisible();
+  restore();
+});
+
 test('an audience shows on its entry once the server agrees', async ({ page, service }) => {
   await openPage(page, COLLEAGUE, COLLEAGUE);
   const choose = async (title: string) => {

@@ -92,6 +92,19 @@ it('follows an entry with one request, and takes back a follow, a save or a sett
   expect(JSON.parse(stateAt('Entry', ENTRY, 'config'))).toEqual({ disableComment: true, id: 'audience.friend' });
 });
 
+it('says that nothing was deleted or pinned if the server refuses', async () => {
+  await load();
+  await ask(actions.commentUiAction.getNewComment(ENTRY), () => idsAt('HasComment', ENTRY).length);
+  const [commentId] = idsAt('HasComment', ENTRY) as [Id];
+  const restores = ['POST', 'DELETE'].map((method) => service.interfere({ method }, { status: 403 }));
+  client.dispatch(actions.commentUiAction.remove(ENTRY, commentId));
+  client.dispatch(actions.entryUiAction.remove(FORUM, ENTRY, 'DeleteEntry'));
+  client.dispatch(actions.pinUi.pin(FORUM, ENTRY, 864e12));
+  await vi.waitFor(() => expect(toasts).toEqual(Array(3).fill('Đã có lỗi xảy ra')), slow);
+  restores.forEach((restore) => restore());
+  expect([stateAt('Comment', commentId), stateAt('Entry', ENTRY)]).not.toContain(undefined);
+});
+
 it('hides, pins, edits and copies an entry, and knows its earlier text', async () => {
   await load();
   const { copiedTexts } = await import('../../platform/clipboard.node');

@@ -1,7 +1,7 @@
 import type { Map } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { put, select } from 'redux-saga/effects';
-import { OBJECT_API } from '../../base/actions';
+import { call, put, select } from 'redux-saga/effects';
+import { EDGE_API, OBJECT_API } from '../../base/actions';
 import { itemIdsOf } from '../../base/edgeState';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import type { MqttAction } from '../../base/mqttHandlers';
@@ -11,9 +11,10 @@ import { stateKeys } from '../../base/stateKeys';
 import type { ApiError, DecodedAnswer, Id, NormalisedPayload, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
 import { group, groupUiAction } from '../../organisation/actions';
 import { groupSelectors, hasGroupSelectors } from '../../organisation/selectors';
+import { showToast } from '../../platform/toast';
 import { globalUiActions } from '../../session/actions';
 import { getCompanyId, getEntryError, getListNodeNew, getMeId } from '../../session/selectors';
-import { COMMENT_ACTION, ENTRY_ACTION, ENTRY_UI, TAG, commentUiAction, entry, entryUi, entryUiAction, getFirstReaction, inFeed, uiState } from '../actions';
+import { COMMENT_ACTION, ENTRY_ACTION, ENTRY_PIN_UI, ENTRY_UI, TAG, commentUiAction, entry, entryUi, entryUiAction, getFirstReaction, inFeed, uiState } from '../actions';
 import { audienceSelector, entrySelector, getPageKey, hasCommentSelectors } from '../selectors';
 import { watchFollow, watchFollowRefused, watchSaveRefused } from './follow';
 
@@ -100,6 +101,20 @@ const watchCommentRefused = watchEach(
   },
 );
 
+const TOLD_OF: (string | undefined)[] = [ENTRY_ACTION.DELETE, ENTRY_PIN_UI.PIN, ENTRY_PIN_UI.UNPIN];
+
+/** What was to be deleted or pinned stays as it was. The menu has closed by then, and would seem to have done it. */
+const watchChangeRefused = watchEach(
+  [OBJECT_API.DELETE.FAILURE, OBJECT_API.POST.FAILURE, EDGE_API.DELETE.FAILURE],
+  function* sayRefused({ type, payload: error, original }: ResultAction<ApiError | undefined>): SagaIterator {
+    const { actionKey, stateKey } = original.condition;
+    const isDeletion = type === OBJECT_API.DELETE.FAILURE;
+    // What has gone already needn't be deleted.
+    if (isDeletion && error?.response?.status === 404) return;
+    if (TOLD_OF.includes(actionKey) || (isDeletion && stateKey === stateKeys.Comment)) yield call(showToast, 'Đã có lỗi xảy ra');
+  },
+);
+
 /** An entry comes with its latest comments; the one that it was opened for may be older. */
 const watchCommentWanted = watchEach(isLoaded, function* findComment({ payload, original }: ResultAction<DecodedAnswer>) {
   const { id, commentId } = original.condition;
@@ -153,5 +168,6 @@ export const EntryNewSaga = startWatchers(
   watchForbidden,
   watchFound,
   watchCommentRefused,
+  watchChangeRefused,
   watchCommentWanted,
 );

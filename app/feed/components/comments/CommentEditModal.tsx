@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { ImageButton, MediumText, ModalWrapper, OnlineUserAvatar, TextButton } from '../../../base/components';
 import { AttachedFiles } from '../../../base/components/files/AttachedFiles';
+import { useAttachedFiles } from '../../../base/components/files/useAttachedFiles';
 import { FieldStore, KeyboardAccessory, mentionStyle, RichTextField, UserMentionSuggestions } from '../../../base/components/richText';
 import { fontSizes, tolm_black } from '../../../contants/styles';
 import { getMeId } from '../../../session/selectors';
@@ -32,7 +33,10 @@ export function CommentEditModal({ grandParentId, parentId, comment, onCancel }:
     return store;
   });
   const isChanged = useSyncExternalStore(field.follow, () => field.text !== before.text);
+  const hasText = useSyncExternalStore(field.follow, () => field.text.trim() !== '');
+  const hasFiles = useAttachedFiles(id).length > 0;
   const save = () => {
+    if (!hasText && !hasFiles) return;
     dispatch(commentUi.update({ grandParentId, parentId, id, content: field.text, contentMd: mentionsOf(field.getValue()) }));
     onCancel();
   };
@@ -61,7 +65,7 @@ export function CommentEditModal({ grandParentId, parentId, comment, onCancel }:
           </View>
           <View style={styles.buttons}>
             <TextButton text="HỦY" color={tolm_black} onPress={onCancel} />
-            <TextButton text="CẬP NHẬT" fill={isChanged ? '#3a54af' : '#ccc'} onPress={save} />
+            <TextButton text="CẬP NHẬT" fill={isChanged ? '#3a54af' : '#ccc'} disabled={!hasText && !hasFiles} onPress={save} />
           </View>
           <AttachedFiles parentId={id} />
         </View>

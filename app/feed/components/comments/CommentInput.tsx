@@ -68,7 +68,7 @@ function CommentBar({ grandParentId, parentId, header, showKeyBoard, quote, onRe
   const color = useSelector(getHeadingColor);
   const signInFirst = useSignInFirst();
   const input = useRef<FieldInput>(undefined);
-  const canSend = useSyncExternalStore(field.follow, () => field.text !== '') || !file.isEmpty();
+  const canSend = useSyncExternalStore(field.follow, () => field.text.trim() !== '') || !file.isEmpty();
 
   const returnToField = () => {
     input.current?.focus();

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import {
-  AppText, BackHeader, EntryLoadingPlaceholder, InfiniteList, PersistentVirtualList, ThemeBackground, type PagedListProps,
+  AppText, BackHeader, EntryLoadingPlaceholder, InfiniteList, NotLoaded, PersistentVirtualList, ThemeBackground, type PagedListProps,
 } from '../../../base/components';
 import type { ActionCondition, Id, RootState } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
@@ -58,13 +58,16 @@ export function PersonalPage({ navigation, route }: ScreenProps<'BlogApp'>) {
   );
 }
 
-const PagedEntries = InfiniteList(function PageEntries({ pageId, decorateGetListRef: pager, loadingNewer, loadingOlder }: PagedListProps & { pageId: Id }) {
+const PagedEntries = InfiniteList(function PageEntries({
+  pageId, decorateGetListRef: pager, getListFinishDecorate, loadingNewer, loadingOlder,
+}: PagedListProps & { pageId: Id }) {
   const theme = useTheme();
   const navigation = useNavigation<AppNavigation>();
   const isMine = useSelector(getMeId) === pageId;
   const listKey = useSelector((state: RootState) => getPageKey(state, pageId));
   const entryIds = useSelector((state: RootState) => hasEntrySelector.getItemIds(state, listKey));
   const isWhole = useSelector((state: RootState) => hasEntrySelector.getInfo(state, listKey, 'older204') === true);
+  const isAnswered = useSelector((state: RootState) => hasEntrySelector.isAnswered(state, listKey));
   const ids = useMemo(() => entryIds.toList(), [entryIds]);
   useFocusEffect(useCallback(() => pager.getFirst(), [pager]));
   const header = (
@@ -81,6 +84,8 @@ const PagedEntries = InfiniteList(function PageEntries({ pageId, decorateGetList
   );
   const empty = isWhole ? (
     <AppText text="Chưa có bài viết nào" style={[styles.empty, { color: theme.colorTextInfo }]} />
+  ) : getListFinishDecorate && !isAnswered && !loadingNewer ? (
+    <NotLoaded text="Không tải được bài viết." onRetry={pager.getNewer} />
   ) : (
     <EntryLoadingPlaceholder />
   );
