@@ -76,6 +76,16 @@ test('a broken lamp is reported, talked about and mended, and its citizen reads 
   expect(await stumblingBlocks(page)).toEqual([]);
 });
 
+test('emergency numbers that are not known yet can be asked for', async ({ page }) => {
+  await page.route(/\/companies/, (route) => route.abort());
+  await openAs(page, CITIZEN);
+  await page.getByRole('button', { name: 'Gọi khẩn cấp' }).click();
+  await expect(page.getByText('Không tải được các số điện thoại.')).toBeVisible();
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Thử lại' }).click();
+  await expect(page.getByRole('button', { name: /^Gọi/ })).toHaveCount(4);
+});
+
 test('emergency numbers are found and dialled without a network', async ({ page }) => {
   await openAs(page, CITIZEN);
   await expect(page.getByRole('button', { name: 'Gọi khẩn cấp' })).toBeVisible();

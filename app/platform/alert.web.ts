@@ -8,11 +8,11 @@ dialog.alert { box-sizing: border-box; width: min(340px, calc(100vw - 48px)); pa
   border-radius: 16px; color: #1c1c1e; background: #fff; font: 1rem/1.45 Roboto-Regular, system-ui, sans-serif;
   box-shadow: 0 12px 40px #0005; }
 dialog.alert::backdrop { background: #0007; }
-dialog.alert h2 { margin: 0 8px 8px 0; font-size: 1.15rem; }
+dialog.alert h2 { margin: 0 8px 8px 0; font: 1.15rem/1.45 Roboto-Medium, system-ui, sans-serif; }
 dialog.alert p { margin: 0 8px 0 0; color: #45454a; white-space: pre-line; }
 dialog.alert div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin-top: 16px; }
 dialog.alert button { min-width: 64px; min-height: 44px; padding: 0 12px; border: 0; border-radius: 22px; background: none;
-  color: #3f51b5; font: 600 1rem system-ui, sans-serif; cursor: pointer; }
+  color: #3f51b5; font: 1rem Roboto-Medium, system-ui, sans-serif; cursor: pointer; }
 dialog.alert button:hover, dialog.alert button:focus-visible { background: #e8eaf6; }
 dialog.alert button.destructive { color: #b3261e; }`;
 

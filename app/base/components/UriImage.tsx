@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, type ImageStyle } from 'expo-image';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp } from 'react-native';
 
 interface Props {
@@ -9,6 +9,9 @@ interface Props {
   meanwhile?: string | undefined;
   styles?: StyleProp<ImageStyle>;
 }
+
+const TRIES = 3;
+const PAUSE = 3000;
 
 const SHOWABLE = /^(https?|file|content|ph|blob):/i;
 // A row that scrolls back into view has its picture at once.
@@ -20,13 +23,14 @@ export const seenAs = (url: string) => [...loadedBefore].find((address) => addre
 /** A picture by its address, under a grey cover until it is there. */
 export function UriImage({ url, meanwhile, styles: given }: Props) {
   const [loaded, setLoaded] = useState<string>();
-  const [failed, setFailed] = useState<string>();
+  const { attempt, hasFailed, onError } = useAttempts(url);
   const isShowable = SHOWABLE.test(url);
   const isCovered = !(meanwhile || loaded === url || loadedBefore.has(url));
   return (
     <View style={[styles.frame, given]}>
       {isShowable && (
         <Image
+          key={attempt}
           source={url}
           {...(meanwhile && { placeholder: { uri: meanwhile }, placeholderContentFit: 'cover' })}
           accessibilityLabel=""
@@ -35,16 +39,28 @@ export function UriImage({ url, meanwhile, styles: given }: Props) {
             loadedBefore.add(url);
             setLoaded(url);
           }}
-          onError={() => setFailed(url)}
+          onError={onError}
         />
       )}
       {isCovered && (
         <View aria-hidden style={styles.cover}>
-          {failed === url || !isShowable ? <Ionicons name="image-outline" size={24} color="#fff" /> : <ActivityIndicator size="small" color="#fff" />}
+          {hasFailed || !isShowable ? <Ionicons name="image-outline" size={24} color="#fff" /> : <ActivityIndicator size="small" color="#fff" />}
         </View>
       )}
     </View>
   );
+}
+
+/** On a bad network a picture comes at the second or third try. */
+function useAttempts(url: string) {
+  const [failures, setFailures] = useState({ url, count: 0, attempt: 0 });
+  const { count, attempt } = failures.url === url ? failures : { count: 0, attempt: 0 };
+  useEffect(() => {
+    if (count === attempt || count >= TRIES) return undefined;
+    const timer = setTimeout(() => setFailures({ url, count, attempt: count }), PAUSE);
+    return () => clearTimeout(timer);
+  }, [url, count, attempt]);
+  return { attempt, hasFailed: count >= TRIES, onError: () => setFailures({ url, count: attempt + 1, attempt }) };
 }
 
 const styles = StyleSheet.create({

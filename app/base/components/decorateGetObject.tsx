@@ -1,7 +1,7 @@
 import { useEffect, type ComponentType } from 'react';
 import { useDispatch } from 'react-redux';
 import { createActionNoAppID } from '../actions';
-import type { ActionCondition, Id, StoreAction } from '../types';
+import type { ActionCondition, ApiError, Id, StoreAction } from '../types';
 
 type GetAction = (objectId: Id, condition?: ActionCondition) => StoreAction;
 
@@ -16,13 +16,19 @@ interface GetObjectProps {
 /** A missing object is asked for once a run: what the server doesn't have would be asked for by every view. */
 const asked = new Set<Id>();
 
+/** Whatever got lost on the way would be missing for the whole run. */
+const untilAnswered = (objectId: Id): ActionCondition => ({
+  fetchRetry: 3,
+  fetchIsError: (_intent, error) => !(error as ApiError).response && asked.delete(objectId),
+});
+
 /** Asks for the object that a view shows, unless it is there. */
 export function useGetObject({ objectId = '', object, getAction, condition = {} }: GetObjectProps) {
   const dispatch = useDispatch();
   useEffect(() => {
     if (!objectId || object || !getAction || asked.has(objectId)) return;
     asked.add(objectId);
-    dispatch(createActionNoAppID('DECORATE_GET_OBJECT', { objectId, getAction, status: 'mount', condition }));
+    dispatch(createActionNoAppID('DECORATE_GET_OBJECT', { objectId, getAction, status: 'mount', condition: { ...untilAnswered(objectId), ...condition } }));
     // Only another id asks anew.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [objectId]);

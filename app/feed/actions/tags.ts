@@ -76,11 +76,12 @@ function removeFromList(creator: string, parentId: Id, id: Id) {
 
 export const entryTagAction = {
   /** Always asks: a group's tags change while the client holds them. */
-  getList: (groupId: Id, fetchIsFinished?: ActionCondition['fetchIsFinished']) => {
+  getList: (groupId: Id, fetchIsFinished?: ActionCondition['fetchIsFinished'], more?: ActionCondition) => {
     requireArguments('parentId::getList', { groupId });
     return objectApi.getListUi(undefined, {
       parentId: groupId,
       fetchIsFinished,
+      ...more,
       selector: tagIdsSelector,
       api: tagObjectsApi,
       forceGet: true,

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useMemo, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { AppText, LightText, MediumText, RoundField, UriImage } from '../../../base/components';
+import { AppText, LightText, MediumText, NotLoaded, RoundField, UriImage } from '../../../base/components';
 import type { RootState } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { userCompanyUiAction } from '../../../organisation/actions';
@@ -40,10 +40,22 @@ function HotlineScreen({ title, configKey, firstKey, navigation }: Props) {
   const { all, first } = useMemo(() => readHotlines(config, firstKey), [config, firstKey]);
   const [searched, setSearched] = useState<string>();
   const shown = searched === undefined ? first : findHotlines(all, searched);
-  useEffect(() => {
-    // A key of its own: by the usual one the start would choose a company again.
-    if (meId) dispatch(userCompanyUiAction.getList(meId, 'FIRST', undefined, undefined, {}, { forceGet: true, actionKey: 'hotlines.getCompanies' }));
+  const [answer, setAnswer] = useState<'awaited' | 'failed' | 'here'>('awaited');
+  const ask = useCallback(() => {
+    if (!meId) return;
+    dispatch(userCompanyUiAction.getList(meId, 'FIRST', undefined, undefined, {}, {
+      forceGet: true,
+      // By the usual key the start would choose a company again.
+      actionKey: 'hotlines.getCompanies',
+      fetchIsSuccess: () => setAnswer('here'),
+      fetchIsError: () => setAnswer('failed'),
+    }));
   }, [dispatch, meId]);
+  useEffect(ask, [ask]);
+  const askAgain = () => {
+    setAnswer('awaited');
+    ask();
+  };
   return (
     <CitizenScreen title={title} color={RED} navigation={navigation}>
       <View style={[styles.search, { backgroundColor: backGroundColor }]}>
@@ -51,7 +63,11 @@ function HotlineScreen({ title, configKey, firstKey, navigation }: Props) {
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" style={{ backgroundColor: backGroundTransparent }} contentContainerStyle={styles.rows}>
         {shown.map((hotline, place) => <HotlineRow key={place} {...hotline} />)}
-        {shown.length === 0 && searched && <AppText text="Không tìm thấy số nào" style={[styles.none, { color: colorTextInfo }]} />}
+        {all.length === 0 && answer === 'awaited' && <ActivityIndicator color={RED} accessibilityLabel="Đang tải" style={styles.awaited} />}
+        {all.length === 0 && answer === 'failed' && <NotLoaded text="Không tải được các số điện thoại." onRetry={askAgain} />}
+        {shown.length === 0 && (all.length ? searched : answer === 'here') && (
+          <AppText text="Không tìm thấy số nào" style={[styles.none, { color: colorTextInfo }]} />
+        )}
       </ScrollView>
     </CitizenScreen>
   );
@@ -86,5 +102,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 3, paddingHorizontal: 10 },
   name: { fontSize: fontSizes.large },
   phone: { fontSize: 15 },
+  awaited: { padding: 40 },
   none: { padding: 40, fontSize: fontSizes.large, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { memo, useEffect, useState } from 'react';
+import { memo, useCallback, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText } from '../../../base/components/AppText';
@@ -26,14 +26,30 @@ interface Props {
 export const TagTreePicker = memo(function TagTreePicker({ parentId, ...rest }: Props) {
   const dispatch = useDispatch();
   const isUnknown = useSelector((state: RootState) => tagIdsSelector.getItemIds(state, parentId).isEmpty());
-  const [isAsking, setAsking] = useState(isUnknown);
+  const [answer, setAnswer] = useState<'awaited' | 'failed' | 'here'>('awaited');
+  const ask = useCallback(() => dispatch(entryTagAction.getList(parentId, undefined, {
+    fetchIsSuccess: () => setAnswer('here'),
+    fetchIsError: () => setAnswer('failed'),
+  })), [dispatch, parentId]);
   const isOnline = useSelector(getStatusService);
   useEffect(() => {
-    if (isUnknown) dispatch(entryTagAction.getList(parentId, () => setAsking(false)));
+    if (isUnknown) ask();
     // Asked once, and again when the network is back: a group may have none.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [parentId, isOnline]);
-  if (rest.frame && isUnknown && isAsking) return <View aria-hidden style={[styles.level, rest.frame]} />;
+  if (rest.frame && isUnknown && answer === 'awaited') return <View aria-hidden style={[styles.level, rest.frame]} />;
+  if (rest.frame && isUnknown && answer === 'failed') {
+    const askAgain = () => {
+      setAnswer('awaited');
+      ask();
+    };
+    return (
+      <Pressable accessibilityRole="button" onPress={askAgain} style={({ pressed }) => [styles.level, rest.frame, pressed && styles.pressed]}>
+        <Ionicons name="refresh" size={18} color="#616161" />
+        <AppText numberOfLines={1} text="Không tải được chủ đề. Thử lại" style={styles.name} />
+      </Pressable>
+    );
+  }
   return <TagLevelPicker groupId={parentId} parentId={parentId} level={0} above={[]} {...rest} />;
 });
 
