@@ -36,6 +36,8 @@ test('the list of news waits where it was while an article is read, and begins a
   await page.getByRole('button', { name: 'Phòng chống dịch' }).click();
   await page.getByRole('button', { name: 'Điểm tin COVID-19' }).click();
   await expect(page.getByText('Bình An có thêm 12 km')).toBeVisible();
+  // Until it moves, the mouse can still turn its wheel for the screen that was there before.
+  await page.mouse.move(200, 610);
   await scrollUntil(asked().length + 1);
   expect(asked().at(-1)).toBe(asked()[1]);
 });

@@ -49,8 +49,9 @@ test('a notification of an entry opens its tab, and one of a lost membership say
   await page.mouse.move(200, 500);
   await expect(async () => {
     await page.mouse.wheel(0, 300);
-    await page.getByRole('button', { name: /khỏi nhóm/ }).click({ timeout: 500 });
+    await expect(page.getByRole('button', { name: /khỏi nhóm/ })).toBeInViewport({ timeout: 500 });
   }).toPass();
+  await page.getByRole('button', { name: /khỏi nhóm/ }).click();
   await expect(page.getByText('Nội dung này không khả dụng')).toBeVisible();
 });
 
