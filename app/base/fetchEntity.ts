@@ -26,7 +26,7 @@ export function* fetchEntity(
   let result: ApiResult;
   try {
     yield put(family.request(intent));
-    result = (yield call(tryRequest, apiCall, args, condition.fetchRetry || 1)) as ApiResult;
+    result = (yield call(tryRequest, apiCall, args, condition)) as ApiResult;
     yield call(tell, condition.fetchIsFinished);
   } finally {
     condition.getIsFinished?.(intent as StoreAction);
@@ -44,11 +44,11 @@ export function* fetchEntity(
   return error;
 }
 
-function* tryRequest(apiCall: ApiCall, args: unknown[], tries: number): SagaIterator<ApiResult> {
+function* tryRequest(apiCall: ApiCall, args: unknown[], { fetchRetry, retriesLostOnly }: ActionCondition): SagaIterator<ApiResult> {
   let result: ApiResult = {};
-  for (let attempt = 0; attempt < tries; attempt++) {
+  for (let attempt = 0; attempt < (fetchRetry || 1); attempt++) {
     result = (yield call(send, apiCall, args)) as ApiResult;
-    if (result.response || result.error?.isFinal) return result;
+    if (result.response || result.error?.isFinal || (retriesLostOnly && result.error?.response)) return result;
     if (result.error && attempt < PAUSED_TRIES) yield delay(PAUSE);
   }
   return result;

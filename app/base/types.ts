@@ -112,6 +112,8 @@ export interface ActionCondition {
   header?: Record<string, string>;
   forceGet?: boolean;
   fetchRetry?: number;
+  /** A refusal is told at once: only what got lost on the way is worth another try. */
+  retriesLostOnly?: boolean;
   fetchIsFinished?: (outcome?: Rejected) => unknown;
   fetchIsSuccess?: (intent: StoreAction, response: unknown) => unknown;
   fetchIsError?: (intent: StoreAction, error: unknown) => unknown;

@@ -1,10 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackHeader, ThemeBackground } from '../../base/components';
-import { setTranslucentStatusBar } from '../../base/components/statusBar';
+import { useSolidStatusBar } from '../../base/components/useSolidStatusBar';
 import { isDarkTheme, useTheme } from '../../contants/styles';
 import { getTheme } from '../../session/selectors';
 import type { AppNavigation } from '../../shell/navigation/types';
@@ -23,10 +22,7 @@ interface Props {
 export function CitizenScreen({ title, color, isFilled, navigation, children }: Props) {
   const { backGroundColor, backGroundHeaderApp } = useTheme();
   const surface = { backgroundColor: isDarkTheme(useSelector(getTheme)) ? backGroundHeaderApp : color };
-  useFocusEffect(useCallback(() => {
-    setTranslucentStatusBar(false, '#0f67b8');
-    return () => setTranslucentStatusBar(true);
-  }, []));
+  useSolidStatusBar('#0f67b8');
   return (
     <View style={[styles.screen, { backgroundColor: backGroundColor }]}>
       <ThemeBackground>

@@ -76,12 +76,11 @@ function removeFromList(creator: string, parentId: Id, id: Id) {
 
 export const entryTagAction = {
   /** Always asks: a group's tags change while the client holds them. */
-  getList: (groupId: Id, fetchIsFinished?: ActionCondition['fetchIsFinished'], more?: ActionCondition) => {
+  getList: (groupId: Id, fetchIsFinished?: ActionCondition['fetchIsFinished']) => {
     requireArguments('parentId::getList', { groupId });
     return objectApi.getListUi(undefined, {
       parentId: groupId,
       fetchIsFinished,
-      ...more,
       selector: tagIdsSelector,
       api: tagObjectsApi,
       forceGet: true,

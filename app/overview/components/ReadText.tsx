@@ -1,10 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText, BackHeader, TextButton } from '../../base/components';
-import { setTranslucentStatusBar } from '../../base/components/statusBar';
+import { useSolidStatusBar } from '../../base/components/useSolidStatusBar';
 import { useListening, type Listening } from '../../base/components/useListening';
 import type { RootState } from '../../base/types';
 import { useTheme } from '../../contants/styles';
@@ -27,10 +26,7 @@ export function ReadText({ navigation, route }: ScreenProps<'ReadText'>) {
     dispatch(readTextAction.find(photo, (text) => setFound({ text })));
     return () => void dispatch(readTextAction.leave());
   }, [dispatch, photo]);
-  useFocusEffect(useCallback(() => {
-    setTranslucentStatusBar(false, '#ffffff');
-    return () => setTranslucentStatusBar(true);
-  }, []));
+  useSolidStatusBar('#ffffff');
 
   const text = found?.text === '' ? 'Không có văn bản được tìm thấy' : found?.text;
   const note = found ? 'Có lỗi xảy ra. Vui lòng kiểm tra lại chất lượng ảnh chụp và thử lại' : 'Đang xử lý...';

@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { AppText, LightText, MediumText, NotLoaded, RoundField, UriImage } from '../../../base/components';
+import { useQuestion } from '../../../base/components/useQuestion';
 import type { RootState } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { userCompanyUiAction } from '../../../organisation/actions';
@@ -34,28 +35,18 @@ interface Props {
 /** Numbers to call with one tap. They are at hand from the last time, whether there is a network or not. */
 function HotlineScreen({ title, configKey, firstKey, navigation }: Props) {
   const { backGroundColor, backGroundTransparent, colorTextInfo } = useTheme();
-  const dispatch = useDispatch();
   const meId = useSelector(getMeId);
   const config = useSelector((state: RootState) => companyConfigSelectors.getConfig(state, configKey));
   const { all, first } = useMemo(() => readHotlines(config, firstKey), [config, firstKey]);
   const [searched, setSearched] = useState<string>();
   const shown = searched === undefined ? first : findHotlines(all, searched);
-  const [answer, setAnswer] = useState<'awaited' | 'failed' | 'here'>('awaited');
-  const ask = useCallback(() => {
-    if (!meId) return;
-    dispatch(userCompanyUiAction.getList(meId, 'FIRST', undefined, undefined, {}, {
-      forceGet: true,
-      // By the usual key the start would choose a company again.
-      actionKey: 'hotlines.getCompanies',
-      fetchIsSuccess: () => setAnswer('here'),
-      fetchIsError: () => setAnswer('failed'),
-    }));
-  }, [dispatch, meId]);
-  useEffect(ask, [ask]);
-  const askAgain = () => {
-    setAnswer('awaited');
-    ask();
+  const { ask, isAsking, isLost } = useQuestion('asking');
+  const askForNumbers = () => {
+    // By the usual key the start would choose a company again.
+    if (meId) ask(userCompanyUiAction.getList(meId, 'FIRST', undefined, undefined, {}, { forceGet: true, actionKey: 'hotlines.getCompanies' }));
   };
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each user
+  useEffect(askForNumbers, [meId]);
   return (
     <CitizenScreen title={title} color={RED} navigation={navigation}>
       <View style={[styles.search, { backgroundColor: backGroundColor }]}>
@@ -63,9 +54,9 @@ function HotlineScreen({ title, configKey, firstKey, navigation }: Props) {
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" style={{ backgroundColor: backGroundTransparent }} contentContainerStyle={styles.rows}>
         {shown.map((hotline, place) => <HotlineRow key={place} {...hotline} />)}
-        {all.length === 0 && answer === 'awaited' && <ActivityIndicator color={RED} accessibilityLabel="Đang tải" style={styles.awaited} />}
-        {all.length === 0 && answer === 'failed' && <NotLoaded text="Không tải được các số điện thoại." onRetry={askAgain} />}
-        {shown.length === 0 && (all.length ? searched : answer === 'here') && (
+        {all.length === 0 && isAsking && <ActivityIndicator color={RED} accessibilityLabel="Đang tải" style={styles.awaited} />}
+        {all.length === 0 && isLost && <NotLoaded text="Không tải được các số điện thoại." onRetry={askForNumbers} />}
+        {shown.length === 0 && (all.length ? searched : !isAsking && !isLost) && (
           <AppText text="Không tìm thấy số nào" style={[styles.none, { color: colorTextInfo }]} />
         )}
       </ScrollView>

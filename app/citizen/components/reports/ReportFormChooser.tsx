@@ -1,9 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackHeader } from '../../../base/components/BackHeader';
-import { setTranslucentStatusBar } from '../../../base/components/statusBar';
+import { useSolidStatusBar } from '../../../base/components/useSolidStatusBar';
 import { ThemeContext, themePalettes } from '../../../contants/styles';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { formColors } from './formStyles';
@@ -17,10 +15,7 @@ const noticeTitles = new Map([['notify', 'Thông báo từ chính quyền'], ['u
 export function ReportFormChooser({ navigation, route }: ScreenProps<'FeedbackContainer'>) {
   const { groupId, type = 'feedback', file } = route.params;
   const kind = reportKinds.get(type);
-  useFocusEffect(useCallback(() => {
-    setTranslucentStatusBar(false);
-    return () => setTranslucentStatusBar(true);
-  }, []));
+  useSolidStatusBar();
   return (
     <ThemeContext value={themePalettes.light}>
       <SafeAreaView style={styles.screen}>

@@ -50,7 +50,7 @@ const opinion: ReportKind = {
   takesPhotos: true,
   textsAboutPhoto: { [OPINION]: ABOUT_PHOTO },
   isComplete: (draft) => draft.reporter.userName !== '' && (opinionOf(draft) !== '' || draft.photoCount > 0),
-  incomplete: 'Bạn cần điền đầy đủ thông tin Họ tên và nội dung',
+  incomplete: 'Bạn cần điển đầy đủ thông tin Họ tên và nội dung',
   write: (draft) => ({ content: opinionOf(draft), detail: opinionOf(draft) }),
 };
 
@@ -69,7 +69,7 @@ const epidemicReport = ({ opening = '', needsPlace = true, ...kind }: EpidemicRe
   placeLabel: PLACE,
   isComplete: ({ place, texts }) =>
     kind.fields.every((field) => (field === 'place' ? place || !needsPlace : texts[field.label] || !field.isRequired)),
-  incomplete: 'Bạn cần điền đầy đủ thông tin phản ánh',
+  incomplete: 'Bạn cần điển đầy đủ thông tin phản ánh',
   write({ place, texts }) {
     const lines = kind.fields.map((field) => {
       const [label, text] = field === 'place' ? [PLACE, place && (place.address || 'Không có')] : [field.label, texts[field.label]];
@@ -137,6 +137,6 @@ export const reportKinds = new Map<string, ReportKind>(Object.entries({
     title: 'Phản ánh về việc lợi dụng dịch COVID-19 lừa đảo',
     opening: 'Phản ánh về việc lợi dụng dịch COVID-19 để lừa đảo, chiếm đoạt tài sản',
     heading: 'II. Thông tin về trường hợp lừa đảo',
-    fields: ['place', { label: 'Tường trình vụ việc', numberOfLines: 3, isRequired: true }],
+    fields: ['place', { label: 'Tưởng trình vụ việc', placeholder: 'Tường trình vụ việc', numberOfLines: 3, isRequired: true }],
   }),
 }));

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { BackHeader } from '../../../base/components/BackHeader';
 import { PlaceMap } from '../../../base/components/map';
 import { TextButton } from '../../../base/components/TextButton';
+import { useQuestion } from '../../../base/components/useQuestion';
 import type { Id, RootState, StoreAction } from '../../../base/types';
 import { EntryMapCarousel } from '../../../citizen/components/feedback/EntryMapCarousel';
 import { isDarkTheme, tolm_blue, useTheme } from '../../../contants/styles';
@@ -23,7 +24,6 @@ import { PointTypeFilter } from './PointTypeFilter';
 import { cornersOf, textOf, usePointSymbols, usePointTypes } from './points';
 import { SearchMapScreen } from './SearchMapScreen';
 import { useOwnPosition } from './useOwnPosition';
-import { useQuestion } from './useQuestion';
 
 /** Less than a finger moves the map, in degrees. */
 const STILL = 0.0001;

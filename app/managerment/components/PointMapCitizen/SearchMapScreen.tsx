@@ -10,6 +10,7 @@ import { NotLoaded } from '../../../base/components/NotLoaded';
 import { PersistentVirtualList } from '../../../base/components/PersistentVirtualList';
 import { RoundField } from '../../../base/components/RoundField';
 import { TextButton } from '../../../base/components/TextButton';
+import { useQuestion } from '../../../base/components/useQuestion';
 import { ThemeBackground } from '../../../base/components/ThemeBackground';
 import type { Id, PersistentMap, RootState } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
@@ -20,7 +21,6 @@ import { positionMap } from '../../../settings/editions';
 import { mapPoint, mapPointUi } from '../../actions';
 import { hasPointSearchSelectors, pointSearchSelectors } from '../../selectors';
 import { textOf, usePointPictures } from './points';
-import { useQuestion } from './useQuestion';
 
 const LIST = '-1';
 

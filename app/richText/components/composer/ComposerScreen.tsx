@@ -1,9 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackHeader } from '../../../base/components/BackHeader';
-import { setTranslucentStatusBar } from '../../../base/components/statusBar';
+import { useSolidStatusBar } from '../../../base/components/useSolidStatusBar';
 import { ThemeContext, themePalettes } from '../../../contants/styles';
 import type { AppNavigation } from '../../../shell/navigation/types';
 import { PostEntryComposer } from './PostEntryComposer';
@@ -15,10 +14,7 @@ interface Props extends Omit<ComponentProps<typeof PostEntryComposer>, 'onGoBack
 
 /** White in every theme, as the page is in which the text is written. */
 export function ComposerScreen({ title, navigation, ...composer }: Props) {
-  useFocusEffect(useCallback(() => {
-    setTranslucentStatusBar(false);
-    return () => setTranslucentStatusBar(true);
-  }, []));
+  useSolidStatusBar();
   return (
     <ThemeContext value={themePalettes.light}>
       <SafeAreaView style={styles.screen}>

@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { memo, useCallback, useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { AppText } from '../../../base/components/AppText';
 import { RoundField } from '../../../base/components/RoundField';
+import { useQuestion } from '../../../base/components/useQuestion';
 import { foldVietnamese } from '../../../base/foldVietnamese';
 import type { Id, RootState } from '../../../base/types';
 import { fontSizes, tolm_black, tolm_blue } from '../../../contants/styles';
@@ -24,27 +25,19 @@ interface Props {
 
 /** Chooses from a group's tags, level by level. */
 export const TagTreePicker = memo(function TagTreePicker({ parentId, ...rest }: Props) {
-  const dispatch = useDispatch();
   const isUnknown = useSelector((state: RootState) => tagIdsSelector.getItemIds(state, parentId).isEmpty());
-  const [answer, setAnswer] = useState<'awaited' | 'failed' | 'here'>('awaited');
-  const ask = useCallback(() => dispatch(entryTagAction.getList(parentId, undefined, {
-    fetchIsSuccess: () => setAnswer('here'),
-    fetchIsError: () => setAnswer('failed'),
-  })), [dispatch, parentId]);
+  const { ask, isAsking, isLost } = useQuestion('asking');
+  const askForTags = () => ask(entryTagAction.getList(parentId));
   const isOnline = useSelector(getStatusService);
   useEffect(() => {
-    if (isUnknown) ask();
+    if (isUnknown) askForTags();
     // Asked once, and again when the network is back: a group may have none.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [parentId, isOnline]);
-  if (rest.frame && isUnknown && answer === 'awaited') return <View aria-hidden style={[styles.level, rest.frame]} />;
-  if (rest.frame && isUnknown && answer === 'failed') {
-    const askAgain = () => {
-      setAnswer('awaited');
-      ask();
-    };
+  if (rest.frame && isUnknown && isAsking) return <View aria-hidden style={[styles.level, rest.frame]} />;
+  if (rest.frame && isUnknown && isLost) {
     return (
-      <Pressable accessibilityRole="button" onPress={askAgain} style={({ pressed }) => [styles.level, rest.frame, pressed && styles.pressed]}>
+      <Pressable accessibilityRole="button" onPress={askForTags} style={({ pressed }) => [styles.level, rest.frame, pressed && styles.pressed]}>
         <Ionicons name="refresh" size={18} color="#616161" />
         <AppText numberOfLines={1} text="Không tải được chủ đề. Thử lại" style={styles.name} />
       </Pressable>
