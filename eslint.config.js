@@ -5,9 +5,9 @@ const tseslint = require('typescript-eslint');
 // The floors of the house, from the ground up. Each imports only from those below it, types and tests aside, and on the
 // features' floors only from those named before it.
 const STATE = [
-  'session', 'files', 'organisation', 'messenger', 'richText', 'feed', 'citizen', 'corona', 'hospital', 'overview', 'managerment', 'shell',
+  'session', 'files', 'organisation', 'messenger', 'richText', 'feed', 'citizen', 'corona', 'overview', 'managerment', 'shell',
 ];
-const SCREENS = ['richText', 'feed', 'organisation', 'messenger', 'citizen', 'overview', 'corona', 'hospital', 'managerment'];
+const SCREENS = ['richText', 'feed', 'organisation', 'messenger', 'citizen', 'overview', 'corona', 'managerment'];
 const DRAWN = ['components', 'modules', 'navigation', 'windows'];
 const drawn = `(${DRAWN.join('|')})`;
 const floors = [

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { lunarDateOf, type SolarDate } from '../base/lunarDate';
 import { dayName, firstHourName, getAdvice, getGioHacDao, getGioHoangDao, getSolarTerm, isAuspicious, monthName, yearName } from './almanac';
+import { lunarDateOf, type SolarDate } from './lunarDate';
 
 const dateOf = (text: string): SolarDate => {
   const [year = 0, month = 0, day = 0] = text.split('-').map(Number);

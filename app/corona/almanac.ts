@@ -1,4 +1,4 @@
-import { julianDayNumber, lunarDateOf, sunLongitude, type LunarDate, type SolarDate } from '../base/lunarDate';
+import { julianDayNumber, lunarDateOf, sunLongitude, type LunarDate, type SolarDate } from './lunarDate';
 import { mansions } from './mansions';
 
 /** The ten heavenly stems. */

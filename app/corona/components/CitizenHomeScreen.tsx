@@ -3,14 +3,14 @@ import { useEffect, useState, type ComponentProps } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppText, MediumText } from '../../base/components/AppText';
-import { useToday } from '../../base/components/useToday';
-import { lunarDateOf } from '../../base/lunarDate';
 import { getWeekdayName } from '../../base/weekdays';
 import { weatherAction } from '../../managerment/actions';
 import { kelvinToC } from '../../managerment/kelvinToC';
 import { HomeAppGrid } from '../../overview/components/AppGrid';
 import { TINH, lat, lon } from '../../settings/editions';
 import type { AppNavigation } from '../../shell/navigation/types';
+import { lunarDateOf } from '../lunarDate';
+import { useToday } from './useToday';
 
 const HOUR = 3_600_000;
 const twoDigits = (part: number) => String(part).padStart(2, '0');

@@ -1,7 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import type { SolarDate } from '../../base/lunarDate';
 import type { Place } from '../../citizen/types';
+import type { SolarDate } from '../../corona/lunarDate';
 import type { ChosenPhoto, PhotoEntry } from '../../platform/photos';
 
 interface GroupNotices {

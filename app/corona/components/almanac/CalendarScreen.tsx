@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { AppText, BackHeader, ImageBackGround, MediumText, TextButton } from '../../../base/components';
-import { useToday } from '../../../base/components/useToday';
-import { lunarDateOf, type SolarDate } from '../../../base/lunarDate';
 import { citizenPalette } from '../../../contants/styles/citizen';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { canChiLine, isAuspicious } from '../../almanac';
+import { lunarDateOf, type SolarDate } from '../../lunarDate';
+import { useToday } from '../useToday';
 import { MonthCalendar } from './MonthCalendar';
 
 const inDigits = ({ day, month, year }: SolarDate) => [day, month, year].map((part) => String(part).padStart(2, '0')).join('-');

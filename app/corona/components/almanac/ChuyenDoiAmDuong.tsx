@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText, MediumText } from '../../../base/components';
-import { useToday } from '../../../base/components/useToday';
-import { lunarDateOf, type SolarDate } from '../../../base/lunarDate';
 import { useTheme } from '../../../contants/styles';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { canChiLine } from '../../almanac';
+import { lunarDateOf, type SolarDate } from '../../lunarDate';
+import { useToday } from '../useToday';
 import { AlmanacPage } from './AlmanacPage';
 import { DateDropDown } from './DateDropDown';
 

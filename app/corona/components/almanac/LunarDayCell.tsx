@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText, MediumText } from '../../../base/components';
-import { lunarDateOf, type SolarDate } from '../../../base/lunarDate';
 import { getWeekdayName } from '../../../base/weekdays';
 import { useTheme } from '../../../contants/styles';
 import { citizenPalette } from '../../../contants/styles/citizen';
 import { isAuspicious, lunarMonthName } from '../../almanac';
+import { lunarDateOf, type SolarDate } from '../../lunarDate';
 
 export const CELL_HEIGHT = 60;
 

@@ -4,9 +4,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText, MediumText } from '../../../base/components';
 import { radioKeys } from '../../../base/components/radioKeys';
 import { TabPages } from '../../../base/components/TabPages';
-import { useToday } from '../../../base/components/useToday';
-import type { SolarDate } from '../../../base/lunarDate';
 import { useTheme } from '../../../contants/styles';
+import type { SolarDate } from '../../lunarDate';
+import { useToday } from '../useToday';
 import { CELL_HEIGHT, LunarDayCell } from './LunarDayCell';
 
 /** How far one can turn the pages either way, in months. */

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText, MediumText } from '../../../base/components';
-import { useToday } from '../../../base/components/useToday';
-import { lunarDateOf } from '../../../base/lunarDate';
 import { getWeekdayName } from '../../../base/weekdays';
 import { useTheme } from '../../../contants/styles';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import {
   dayName, firstHourName, getAdvice, getGioHacDao, getGioHoangDao, getSolarTerm, isAuspicious, lunarMonthName, monthName, yearName,
 } from '../../almanac';
+import { lunarDateOf } from '../../lunarDate';
+import { useToday } from '../useToday';
 import { AlmanacPage } from './AlmanacPage';
 
 /** All that the almanac says about a day. */
