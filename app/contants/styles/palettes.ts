@@ -1,12 +1,14 @@
 /**
  * The colours of the screens: in the light theme, in the dark one.
  * Dark screens lie on a picture, which most of their surfaces let through.
+ * Each bears the name of the place that first had it; a comment says what it is where that misleads.
  */
 const pairs = {
   backGroundColor: ['#fff', '#ffffff00'],
   backGroundTransparent: ['#fff', '#00000056'],
   backGroundColorFeed: ['#e8eaed', '#ffffff00'],
   backGroundColorMessenger: ['#dddfe2', '#ffffff00'],
+  /** Any text that isn't quiet. */
   titleColor: ['#000', '#fff'],
   textTabColor: ['#2a2a2a', '#fff'],
   backGroundColorListHeader: ['#dddfe2', '#e7e9ec'],
@@ -20,16 +22,19 @@ const pairs = {
   colorTimeEntry: ['#707070', '#fff'],
   colorAudience: ['#a3a3a3', '#fff'],
   colorIconLikeCmt: ['#616770', '#fff'],
+  /** The ground of cards and of pages made of them, not of tabs. */
   backGroundTab: ['#ffffff', '#072f5b'],
   colorIconTab: ['#5B5B5B', '#fff'],
   backGroundFeedCalendar: ['#e8eaed', '#ffffff00'],
   colorIconCalendar: ['#757575', '#fff'],
   colorTextAppList: ['#757575', '#fff'],
+  /** Headers, and whatever lies over a map. */
   backGroundHeaderApp: ['#fff', '#0a4789'],
   backGroundTabBottom: ['#fff', '#072f5b'],
   colorIconCreateGroup: ['#939393', '#fff'],
   backGroundColorSlideBar: ['#e9e9e9', '#00000056'],
   backGroundColorTab: ['#fff', '#a9e1f0'],
+  /** Quiet text and icons, such as hints in fields. */
   colorFonText: ['#646464', '#fff'],
   colorTextInput: ['#000', '#fff'],
   colorIconSearch: ['#646464', '#fff'],
@@ -42,9 +47,11 @@ const pairs = {
   colorStatusNetWork: ['#a3a3a3', '#fff'],
   colorFailure: ['#d32f2f', '#ff8a80'],
   colorAlertChat: ['#dfdddd', '#fff'],
+  /** Quiet text, such as quotes and dates in conversations. */
   colorNickName: ['#8e8e8e', '#fff'],
   colorActiveMessMe: ['#2d4086', '#00000056'],
   colorActiveMessOther: ['#e5e4e4', '#d2ebfe'],
+  /** Bubbles of others, and chosen people. */
   backGroundMessOther: ['#f0f0f0', '#d2ebfe'],
   colorIconMessPost: ['#3f51b5', '#d2ebfe'],
   backGroundInputMess: ['#f1f1f1', '#416aa0'],
@@ -83,6 +90,7 @@ const pairs = {
   colorIconCamera: ['gray', '#fff'],
   colorIconSend: ['#3a54af', '#fff'],
   backGroundCommentPost: ['#f0f2f5', '#00000056'],
+  /** The ground of fields to write in. */
   backGroundMessagePost: ['#f2f3f4', '#00000056'],
   borderColorBtnComment: ['#ccc', '#ffffff4d'],
   backGroundEntryLoading: ['#dddfe2', '#00000056'],

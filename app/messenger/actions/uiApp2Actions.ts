@@ -3,6 +3,7 @@ import type { Id } from '../../base/types';
 
 export type ListTab = 'all' | 'group' | 'department';
 
+/** The list of conversations: its search, tabs and switches, and which of them are muted on this phone. */
 export const UI = {
   UPDATE_SEARCH_KEY: 'UPDATE_SEARCH_KEY',
   UPDATE_TAG_SELECTED: 'UPDATE_TAG_SELECTED',

@@ -8,6 +8,7 @@ export interface Selection {
   end: number;
 }
 
+/** The chosen conversation, and what is being written, quoted or recorded in each. */
 export const UI = {
   UPDATE_THREAD_SELECTED: 'MESSENGER_THREAD_UPDATE_SELECTED',
   ADD_THREAD_MESSAGE_TMP: 'UPDATE_THREAD_MESSAGE_TMP',
