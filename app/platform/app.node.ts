@@ -13,7 +13,6 @@ export const initialWindowSize: WindowSize = { width: 412, height: 915 };
 export const windowSize = () => initialWindowSize;
 
 const restarts = createHandlers<void>();
-const exits = createHandlers<void>();
 const appStates = createHandlers<AppState>();
 const networks = createHandlers<NetworkState>();
 const sizes = createHandlers<WindowSize>();
@@ -21,7 +20,7 @@ const keyboards = createHandlers<KeyboardShown>();
 const backKey = createBackStack();
 
 export const restartApp = () => restarts.tell();
-export const exitApp = () => exits.tell();
+export const exitApp = () => {};
 export const onAppState = appStates.add;
 export const getNetwork = (): Promise<NetworkState> => Promise.resolve({ isConnected: true });
 export const onNetwork = networks.add;
@@ -32,10 +31,7 @@ export const onKeyboardShown = keyboards.add;
 /** What happens to a phone from outside, for tests. */
 export const phone = {
   onRestart: restarts.add,
-  onExit: exits.add,
   changeAppState: appStates.tell,
   changeNetwork: networks.tell,
-  changeWindowSize: sizes.tell,
   showKeyboard: keyboards.tell,
-  pressBack: backKey.press,
 };

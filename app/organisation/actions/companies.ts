@@ -1,4 +1,4 @@
-import { createActionNoAppID, objectApi } from '../../base/actions';
+import { objectApi } from '../../base/actions';
 import { GET_LIST_TYPE } from '../../base/constants';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
@@ -6,9 +6,8 @@ import type { ActionCondition, GetListType, Id } from '../../base/types';
 import { companiesApi } from '../api';
 import { hasCompanySelectors } from '../selectors/lists';
 
-export const COMPANY = { ADD_PUBLIC: 'ADD_COMPANY_PUBLIC' };
 /** Tells of companies that the user doesn't belong to. */
-export const addCompanyPublic = (Company: unknown) => createActionNoAppID(COMPANY.ADD_PUBLIC, { Company });
+export const COMPANY = { ADD_PUBLIC: 'ADD_COMPANY_PUBLIC' };
 
 export const userCompanyUiAction = {
   getList: (
