@@ -8,6 +8,8 @@ const ORDERED_MAP_KEYS = ['attachment'];
 /** Servers write an empty list as null, too. */
 const EMPTY_LISTS = Map<string, unknown>({ itemIds: OrderedSet(), items: Map() });
 const NORMALISED_KEYS = ['data', 'itemIds', 'items'];
+/** No writer nests so deep. Anything far deeper would overflow whoever merges, compares or saves it. */
+const DEEPEST = 200;
 
 /**
  * Turns a decoded body into persistent collections. The members of a normalised payload are converted one by one,
@@ -23,17 +25,18 @@ export function toPersistent(body: unknown, setKeys: string[] = [], asMap = fals
   return asMap ? Map(members) : Object.fromEntries(members);
 }
 
-/** Converts at any depth; `allSets` makes every list an ordered set. */
-export function convert(value: unknown, key?: string, allSets = false): unknown {
+/** Converts all that is in it, down to where nothing sensible lies; `allSets` makes every list an ordered set. */
+export function convert(value: unknown, key?: string, allSets = false, depth = 0): unknown {
   if (Array.isArray(value)) {
-    const items = value.map((item) => convert(item, undefined, allSets));
+    const items = depth < DEEPEST ? value.map((item) => convert(item, undefined, allSets, depth + 1)) : [];
     return allSets || ORDERED_SET_KEYS.includes(key ?? '') ? OrderedSet(items) : List(items);
   }
   if (value === null) return EMPTY_LISTS.get(key ?? '', null);
   if (!isRecord(value)) return value;
   // Filled in place, as all answers come this way: made from a list of members, a map takes twice as long.
   const members = (ORDERED_MAP_KEYS.includes(key ?? '') ? OrderedMap<string, unknown>() : Map<string, unknown>()).asMutable();
-  for (const name of Object.keys(value)) members.set(name, convert(value[name], name, allSets));
+  const names = depth < DEEPEST ? Object.keys(value) : [];
+  for (const name of names) members.set(name, convert(value[name], name, allSets, depth + 1));
   return members.asImmutable();
 }
 

@@ -7,6 +7,7 @@ const now = at('2024-03-14', '00:10');
 describe('time labels', () => {
   test.each([
     ['no time', 0, '', undefined],
+    ['no time that a calendar has', 1e18, '', undefined],
     ['half a minute ago', now - 30_000, 'Vừa xong', 31_000],
     ['in the future', now + 30_000, 'Vừa xong', 91_000],
     ['tomorrow', at('2024-03-15'), '15/03', at('2024-03-15', '12:01') + 1000 - now],
@@ -30,5 +31,6 @@ describe('time labels', () => {
     expect(clockLabel(at('2024-03-14', '00:05'), 'vi', now)).toBe('00:05');
     expect(clockLabel(at('2024-03-13', '23:50'), 'vi', now)).toBe('23:50 - Hôm qua');
     expect(clockLabel(at('2024-03-13', '00:10'), 'vi', now)).toBeUndefined();
+    expect(clockLabel(1e18, 'vi', now)).toBeUndefined();
   });
 });

@@ -8,6 +8,9 @@ const viUnits = { minute: 'phút', hour: 'giờ', day: 'ngày' };
 const ago = (locale: string, count: number, unit: Unit) =>
   locale === 'vi' ? `${count} ${viUnits[unit]} trước` : `${count} ${unit}${count === 1 ? '' : 's'} ago`;
 
+/** Whether it is a time at all: they come from others, too, and no calendar reaches as far as numbers do. */
+export const isTime = (value: unknown) => !Number.isNaN(new Date(Number(value)).getTime());
+
 const formats = new Map<string, Intl.DateTimeFormat>();
 
 /** Making a format takes far longer than using it, and lists of many times scroll. */
@@ -34,7 +37,7 @@ function isWithinYear(value: number, now: number) {
 
 /** The wording gets coarser as the time grows older. */
 export function relativeTimeLabel(value: number, now: number, locale: string): string {
-  if (!value) return '';
+  if (!value || !isTime(value)) return '';
   const age = now - value;
   // Clocks differ a little; what lies further ahead is a date that somebody has set.
   const isAhead = age < -HOUR;
@@ -52,7 +55,7 @@ export function relativeTimeLabel(value: number, now: number, locale: string): s
 
 /** When the label will read differently; nothing when that is more than two days away. */
 export function relativeTimeChange(value: number, now: number): number | undefined {
-  if (!value) return undefined;
+  if (!value || !isTime(value)) return undefined;
   const age = now - value;
   const step = age < HOUR ? MINUTE : HOUR;
   const next = age < MINUTE + 1000 ? value + MINUTE + 1000 : age < DAY ? now + step - (age % step) : dayStart(value, 8);
@@ -61,7 +64,7 @@ export function relativeTimeChange(value: number, now: number): number | undefin
 
 /** The time of day, for the last 24 hours; nothing for what is older. */
 export function clockLabel(value: number, locale: string, now = Date.now()): string | undefined {
-  if (now - value >= DAY) return undefined;
+  if (!isTime(value) || now - value >= DAY) return undefined;
   const time = format(value, locale, { hour: '2-digit', minute: '2-digit' });
   return new Date(value).getDate() === new Date(now).getDate() ? time : `${time} - Hôm qua`;
 }

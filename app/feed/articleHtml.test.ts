@@ -14,3 +14,9 @@ test.each([
   ['no scripts, frames or styles', '<style>p{}</style><script>alert(1)</script><iframe src="https://x"></iframe><p onclick="x()">a</p>', ['a']],
   ['no addresses that run or read something', '<a href="javascript:alert(1)">a</a><img src="file:///etc/passwd"><img src="data:image/svg+xml,x">', ['a']],
 ])('an article shows %s', (_, html, blocks) => expect(shown(html)).toEqual(blocks));
+
+test('an article whose elements are never closed is read at once', () => {
+  const begun = performance.now();
+  expect(shown('<div>a'.repeat(20_000))).toHaveLength(20_000);
+  expect(performance.now() - begun).toBeLessThan(1500);
+});

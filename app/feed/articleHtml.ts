@@ -21,31 +21,48 @@ const SILENT = new Set(['script', 'style', 'template', 'noscript', 'iframe', 'ob
 
 const isWebAddress = (address: string | undefined): address is string => /^https?:\/\//i.test(address ?? '');
 
+/** What holds for all that stands in an element, its parents' part included. */
+interface Element {
+  isSilent: boolean;
+  isHeading: boolean;
+  isBold: boolean;
+  isItalic: boolean;
+  address?: string | undefined;
+}
+
+const PAGE: Element = { isSilent: false, isHeading: false, isBold: false, isItalic: false };
+
 /** Reads an article's markup: its texts, links and pictures. Nothing else of it ever reaches the screen. */
 export function readArticle(html: string): ArticleBlock[] {
   const blocks: ArticleBlock[] = [];
-  const open: { name: string; address?: string | undefined }[] = [];
+  const open = [PAGE];
   let pieces: TextPiece[] = [];
-  const isIn = (names: Set<string>) => open.some(({ name }) => names.has(name));
+  const here = () => open.at(-1)!;
   const endBlock = () => {
     const text = pieces.map((piece) => piece.text).join('');
-    if (text.trim()) blocks.push({ kind: 'text', isHeading: open.some(({ name }) => HEADING.test(name)), pieces });
+    if (text.trim()) blocks.push({ kind: 'text', isHeading: here().isHeading, pieces });
     pieces = [];
   };
   const write = (text: string) => {
-    if (!text || isIn(SILENT)) return;
-    const address = open.findLast((element) => element.address)?.address;
-    pieces.push({ text, isBold: isIn(BOLD), isItalic: isIn(ITALIC), ...(address && { address }) });
+    const { isSilent, isBold, isItalic, address } = here();
+    if (text && !isSilent) pieces.push({ text, isBold, isItalic, ...(address && { address }) });
   };
   const parser = new Parser({
     onopentag(name, { href, src }) {
       if (BLOCKS.has(name)) endBlock();
       if (name === 'br') write('\n');
-      if (name === 'img' && isWebAddress(src) && !isIn(SILENT)) {
+      if (name === 'img' && isWebAddress(src) && !here().isSilent) {
         endBlock();
         blocks.push({ kind: 'picture', address: src });
       }
-      open.push({ name, address: name === 'a' ? safeAddress(href) : undefined });
+      const { isSilent, isHeading, isBold, isItalic, address } = here();
+      open.push({
+        isSilent: isSilent || SILENT.has(name),
+        isHeading: isHeading || HEADING.test(name),
+        isBold: isBold || BOLD.has(name),
+        isItalic: isItalic || ITALIC.has(name),
+        address: (name === 'a' && safeAddress(href)) || address,
+      });
       if (name === 'li') write('•  ');
     },
     ontext(text) {

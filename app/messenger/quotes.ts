@@ -1,5 +1,5 @@
 import { Map, isMap } from 'immutable';
-import { convert } from '../base/persistent';
+import { convert, isRecord } from '../base/persistent';
 import type { PersistentMap } from '../base/types';
 import { log } from '../platform/log';
 import { decodeHtmlEntities, encodeHtmlEntities, escapeHtmlMarkup } from './markup';
@@ -23,7 +23,8 @@ export function withQuoteMarkup(message: Message): Message {
 /** The message that another one answers, as its sender passed it on: nothing in it is sure but its id. */
 export function quotedData(data: MessageData): MessageData | undefined {
   const quoted: unknown = isMap(data.get('quote')) && data.getIn(['quote', 'data']);
-  return isMap(quoted) && quoted.get('id') ? (quoted as MessageData) : undefined;
+  if (!isMap(quoted) || !quoted.get('id')) return undefined;
+  return (typeof quoted.get('quoteSender') === 'string' ? quoted : quoted.delete('quoteSender')) as MessageData;
 }
 
 interface Reply {
@@ -53,7 +54,8 @@ function readQuote(encoded: string): PersistentMap {
   return Map();
 }
 
-export const isReply = (parsed: unknown): parsed is Reply => typeof parsed === 'object' && parsed !== null && !isMap(parsed);
+/** Contents that are no texts are collections: lists and maps. */
+export const isReply = (parsed: unknown): parsed is Reply => isRecord(parsed);
 
 export function parseMessageQuotes(messages: Messages): Messages {
   return messages.map((message) => {

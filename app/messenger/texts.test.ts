@@ -37,6 +37,9 @@ describe('quotes', () => {
 
   it.each(['x', 5, {}, { data: 'x' }, { data: {} }])('are not there when they name no message: %j', (quote) =>
     expect(quotedData(convert({ quote }) as MessageData)).toBeUndefined());
+
+  it('name nobody when the name is no text', () =>
+    expect(quotedData(convert({ quote: { data: { id: '1', quoteSender: {} } } }) as MessageData)).toEqual(convert({ id: '1' })));
 });
 
 it.each([

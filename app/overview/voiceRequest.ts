@@ -1,3 +1,4 @@
+import { memberOf } from '../base/memberOf';
 import { isRecord } from '../base/persistent';
 import type { Id } from '../base/types';
 
@@ -50,9 +51,6 @@ export interface Surroundings {
 
 export const isVoiceConfig = (config: unknown): config is VoiceConfig =>
   isRecord(config) && Array.isArray(config.commands) && isRecord(config.apps);
-
-const memberOf = <Value>(table: Record<string, Value> | undefined, key: string): Value | undefined =>
-  table && Object.hasOwn(table, key) ? table[key] : undefined;
 
 const plainName = (name: string) => name.toLowerCase().trim().replace(/\s+/g, ' ');
 

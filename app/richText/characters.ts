@@ -3,11 +3,11 @@ const SURROGATE_PAIR = /[\uD800-\uDBFF][\uDC00-\uDFFF]/g;
 /** Texts count in UTF-16 units, ranges in code points. */
 export const codePointsIn = (text: string) => text.length - (text.match(SURROGATE_PAIR)?.length ?? 0);
 
-/** Where in a text the code point with that number begins. */
-export function unitsBefore(text: string, codePoints: number): number {
-  let unit = 0;
-  for (let count = 0; count < codePoints && unit < text.length; count++) unit += text.codePointAt(unit)! > 0xffff ? 2 : 1;
-  return unit;
+/** Tells where in a text the code point with a number begins. Counted once, as a text may hold thousands of emoji. */
+export function unitPlaces(text: string): (codePoint: number) => number {
+  const places: number[] = [];
+  for (let unit = 0; unit < text.length; unit += text.codePointAt(unit)! > 0xffff ? 2 : 1) places.push(unit);
+  return (codePoint) => places[codePoint] ?? text.length;
 }
 
 /** Accents, selectors, skin tones and tags belong to the character before them. */

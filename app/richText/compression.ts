@@ -1,5 +1,6 @@
+import { parseJson } from '../base/parseJson';
 import { codePointsIn } from './characters';
-import { isPlace, newBlock, recordOr, type CharacterRange, type Mutability, type RichTextBlock, type RichTextDocument, type RichTextEntity } from './document';
+import { isPlace, MOST_OVERLAPPING, newBlock, recordOr, type CharacterRange, type Mutability, type RichTextBlock, type RichTextDocument, type RichTextEntity } from './document';
 
 /**
  * What the plain text of a document doesn't say, as it is stored beside it. The form is read by other clients:
@@ -58,7 +59,7 @@ function piecesByLine(text: string, blockStart: number) {
   };
 }
 
-export function richTextDecompression(text: string | null | undefined, sideCar: string | null | undefined): RichTextDocument {
+export function richTextDecompression(text: string, sideCar: string): RichTextDocument {
   const { blocks, entities, inlineStyles } = readSideCar(sideCar);
   const entityMap = entities.map(({ type, data }): RichTextEntity => {
     const name = typeof type === 'string' ? type : UNKNOWN;
@@ -68,7 +69,7 @@ export function richTextDecompression(text: string | null | undefined, sideCar: 
   const styleRanges = rangesByLine(inlineStyles.map(({ offset, length, style }) => ({ offset, length, style: String(style) })));
   let start = 0;
   let nextBlock = 0;
-  const lines = (text ?? '').split('\n').map((line, index): RichTextBlock => {
+  const lines = text.split('\n').map((line, index): RichTextBlock => {
     const { type, data, depth } = blocks[nextBlock]?.key === index ? blocks[nextBlock++]! : ({} as Partial<(typeof blocks)[number]>);
     const block = newBlock(line, {
       type: typeof type === 'string' ? type : 'unstyled',
@@ -83,13 +84,9 @@ export function richTextDecompression(text: string | null | undefined, sideCar: 
   return { blocks: lines, entityMap };
 }
 
-function readSideCar(json: string | null | undefined) {
-  let stored: Record<string, unknown> = {};
-  try {
-    stored = recordOr(JSON.parse(json ?? ''));
-  } catch {
-    // The text comes back as plain paragraphs.
-  }
+function readSideCar(json: string) {
+  // Without it the text comes back as plain paragraphs.
+  const stored = recordOr(parseJson(json));
   const read = <Item>(name: keyof RichTextSideCar, place: string, isReadable: (item: Record<string, unknown>) => boolean) =>
     (Array.isArray(stored[name]) ? stored[name].map(recordOr) : [])
       .filter((item) => isPlace(item[place]) && isReadable(item))
@@ -120,7 +117,7 @@ function rangesByLine<Range extends CharacterRange>(sorted: Range[]) {
     return begun.flatMap((range) => {
       const rest = range.offset + range.length - size;
       // The line's end counts as one, too.
-      if (rest > 1) unfinished.push({ ...range, offset: 0, length: rest - 1 });
+      if (rest > 1 && unfinished.length < MOST_OVERLAPPING) unfinished.push({ ...range, offset: 0, length: rest - 1 });
       const length = Math.min(range.length, size - range.offset);
       return length > 0 ? [{ ...range, length }] : [];
     });

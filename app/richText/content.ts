@@ -1,4 +1,4 @@
-import { codePointsIn, unitsBefore } from './characters';
+import { codePointsIn, unitPlaces } from './characters';
 import { entityTypes, type RichTextBlock, type RichTextDocument, type RichTextEntity } from './document';
 
 const isBlank = ({ type, text, data }: RichTextBlock) => type !== 'atomic' && !text.trim() && Object.keys(data).length === 0;
@@ -69,15 +69,16 @@ interface FoundEntity {
 }
 
 export function getEntities({ blocks, entityMap }: RichTextDocument, type?: string): FoundEntity[] {
-  return blocks.flatMap(({ key: blockKey, text, entityRanges }) =>
-    [...entityRanges]
+  return blocks.flatMap(({ key: blockKey, text, entityRanges }) => {
+    const placeOf = unitPlaces(text);
+    return [...entityRanges]
       .sort((one, other) => one.offset - other.offset)
       .flatMap(({ key: entityKey, offset, length }) => {
         const entity = entityMap[entityKey];
         if (!entity || (type && entity.type !== type)) return [];
-        return [{ entity, entityKey, blockKey, start: unitsBefore(text, offset), end: unitsBefore(text, offset + length) }];
-      }),
-  );
+        return [{ entity, entityKey, blockKey, start: placeOf(offset), end: placeOf(offset + length) }];
+      });
+  });
 }
 
 /** The ids of the people whom a text mentions, each once. */

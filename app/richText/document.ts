@@ -50,6 +50,9 @@ export interface TableCellData {
   tableAttr: { width?: string | number };
 }
 
+/** No text has more ranges over one letter. Thousands piled up, or drawn over as many lines, would keep readers waiting. */
+export const MOST_OVERLAPPING = 30;
+
 export const entityTypes = { mention: 'MENTION', link: 'LINK', image: 'IMAGE', video: 'VIDEO', emoji: 'EMOJI' } as const;
 
 /** Which set an emoji is of. Some writers call the second "emojione". */
@@ -101,7 +104,9 @@ function readBlock(block: Record<string, unknown>, entityMap: RichTextDocument['
     type: typeof type === 'string' ? type : 'unstyled',
     depth: isPlace(depth) ? depth : 0,
     inlineStyleRanges: listOr(inlineStyleRanges).filter((range) => isRange(range) && typeof range.style === 'string') as unknown as StyleRange[],
-    entityRanges: listOr(entityRanges).filter((range) => isRange(range) && Number(range.key) in entityMap) as unknown as EntityRange[],
+    entityRanges: listOr(entityRanges)
+      .filter((range) => isRange(range) && Object.hasOwn(entityMap, Number(range.key)))
+      .map((range) => ({ ...range, key: Number(range.key) })) as unknown as EntityRange[],
     data: recordOr(data),
   };
 }

@@ -1,4 +1,4 @@
-import { unitsBefore, wholeCharactersUpTo } from './characters';
+import { unitPlaces, wholeCharactersUpTo } from './characters';
 import { cutBlock } from './content';
 import { entityTypes, type RichTextBlock, type RichTextDocument } from './document';
 import { tableCellOf } from './tableRows';
@@ -41,9 +41,10 @@ export const start = (document: RichTextDocument, budget?: Budget) => split(docu
 
 /** An emoji may be several characters, some of them a typed face. */
 function wholePlace({ entityMap }: RichTextDocument, { text, entityRanges }: RichTextBlock, offset: number) {
+  const placeOf = unitPlaces(text);
   const emoji = entityRanges
     .filter(({ key }) => entityMap[key]?.type === entityTypes.emoji)
-    .map((range) => ({ start: unitsBefore(text, range.offset), end: unitsBefore(text, range.offset + range.length) }))
+    .map((range) => ({ start: placeOf(range.offset), end: placeOf(range.offset + range.length) }))
     .find(({ start: from, end }) => from < offset && offset < end);
   return emoji?.start ?? wholeCharactersUpTo(text, offset);
 }

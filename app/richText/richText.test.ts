@@ -1,12 +1,13 @@
 import { describe, expect, test } from 'vitest';
-import { unitsBefore } from './characters';
+import { unitPlaces } from './characters';
 import { getEntities, join, trim } from './content';
 import { newBlock, plainTextOf, type RichTextBlock, type RichTextDocument } from './document';
 import { draftToMarkdown } from './draftToMarkdown';
 import { markdownToDraft } from './markdown';
 import { split } from './preview';
-import { readStoredText, storeText } from './storedText';
+import { readStoredText, storeText, type StoredText } from './storedText';
 import { tableRows } from './tableRows';
+import { textRuns } from './textRuns';
 
 const documentOf = (blocks: (string | Partial<RichTextBlock>)[], entityMap: RichTextDocument['entityMap'] = []): RichTextDocument => ({
   blocks: blocks.map((block) => (typeof block === 'string' ? newBlock(block) : newBlock(block.text, block))),
@@ -76,6 +77,11 @@ describe('the stored form', () => {
   ])('gives plain text when what is stored beside it is %s', (_, contentMd) => {
     expect(readStoredText({ content: 'a\nb', contentMd, fVersion: '1' }).content).toEqual({ ...documentOf(['a', 'b']), entityMap: expect.anything() });
   });
+});
+
+test.each(['1', undefined])('a text that is none is empty, in the form %j', (fVersion) => {
+  const stored = { content: ['a'], contentMd: 5, hasDetail: true, detail: { a: 1 }, fVersion } as unknown as StoredText;
+  expect(textsOf(readStoredText(stored).content)).toEqual(['']);
 });
 
 describe('an old post', () => {
@@ -168,4 +174,34 @@ test("a table's columns stand below each other, whatever its cells say of their 
   expect(rows.map((cells) => cells.map(({ share }) => Number(share.toFixed(2))))).toEqual([[0.67, 0.33], [0.5, 0.17, 0.33], [0.5, 0.17, 0.33]]);
 });
 
-test('places in a text count an emoji as two', () => expect(unitsBefore('a😀b', 2)).toBe(3));
+test('places in a text count an emoji as two', () => expect(unitPlaces('a😀b')(2)).toBe(3));
+
+test('a text is cut where its looks change, and of two colours the one that was given later counts', () => {
+  const styles = [{ offset: 2, length: 9, style: 'color:red' }, { offset: 0, length: 3, style: 'color:blue' }];
+  const link = { type: 'LINK', mutability: 'MUTABLE', data: { url: 'https://a.vn' } } as const;
+  const block = newBlock('a😀bcd', { inlineStyleRanges: styles, entityRanges: [{ offset: 3, length: 1, key: 0 }] });
+  expect(textRuns(block, { blocks: [block], entityMap: [link] })).toEqual([
+    { text: 'a😀', styles: ['color:blue'] },
+    { text: 'b', styles: ['color:red', 'color:blue'] },
+    { text: 'c', styles: ['color:red'], entity: link },
+    { text: 'd', styles: ['color:red'] },
+  ]);
+});
+
+describe('a text that was made to keep its readers waiting is read at once:', () => {
+  const many = <Item>(make: (index: number) => Item) => Array.from({ length: 20_000 }, (_, index) => make(index));
+  const side = (ranges: object) => ({ contentMd: JSON.stringify(ranges), fVersion: '1' });
+
+  test.each([
+    ['styles over each other', { content: 'a'.repeat(20_000), ...side({ inlineStyles: many((offset) => ({ offset, length: 20_000 - offset, style: `x${offset}` })) }) }],
+    ['styles over all lines', { content: 'a\n'.repeat(2_000), ...side({ inlineStyles: many(() => ({ offset: 0, length: 4_000, style: 'BOLD' })) }) }],
+    ['emoji', { content: '😀'.repeat(20_000), ...side({ entities: many((offset) => ({ offset, length: 1, type: 'EMOJI' })) }) }],
+  ])('%s', (_, stored) => {
+    const begun = performance.now();
+    const { content } = readStoredText(stored);
+    const letters = content.blocks.flatMap((block) => textRuns(block, content)).reduce((sum, { text }) => sum + text.length, 0);
+    split(content);
+    expect(letters).toBe(stored.content.replaceAll('\n', '').length);
+    expect(performance.now() - begun).toBeLessThan(1500);
+  });
+});

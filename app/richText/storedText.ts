@@ -1,3 +1,4 @@
+import { parseJson, percentDecoded } from '../base/parseJson';
 import { richTextCompression, richTextDecompression } from './compression';
 import { join } from './content';
 import { plainDocument, plainTextOf, readDocument, type RichTextDocument } from './document';
@@ -21,26 +22,22 @@ interface ReadText {
   detail?: RichTextDocument | undefined;
 }
 
-export function readStoredText({ content, contentMd, hasDetail, detail, detailMd, fVersion }: StoredText): ReadText {
-  if (String(fVersion) === CURRENT_VERSION) {
-    return { content: richTextDecompression(content, contentMd), detail: detail ? richTextDecompression(detail, detailMd) : undefined };
+export function readStoredText(stored: StoredText): ReadText {
+  // Whatever else stands in a text's place counts as an empty one.
+  const text = (field: keyof StoredText) => (typeof stored[field] === 'string' ? stored[field] : '');
+  const detail = text('detail');
+  if (String(stored.fVersion) === CURRENT_VERSION) {
+    const read = (words: string, sideCar: keyof StoredText) => richTextDecompression(words, text(sideCar));
+    return { content: read(text('content'), 'contentMd'), detail: detail ? read(detail, 'detailMd') : undefined };
   }
-  const beginning = readOldText(content ?? '');
+  const beginning = readOldText(text('content'));
   // In old posts the detail is only what follows.
-  return { content: beginning, detail: hasDetail && detail ? join([beginning, readOldText(detail)]) : undefined };
+  return { content: beginning, detail: stored.hasDetail && detail ? join([beginning, readOldText(detail)]) : undefined };
 }
 
 /** Clients have stored texts as documents, also percent-encoded, as markdown, and as they were typed. */
 function readOldText(text: string): RichTextDocument {
-  return readJson(() => decodeURIComponent(text)) ?? readJson(() => text) ?? readMarkdown(text);
-}
-
-function readJson(read: () => string) {
-  try {
-    return readDocument(JSON.parse(read()));
-  } catch {
-    return undefined;
-  }
+  return readDocument(parseJson(percentDecoded(text))) ?? readDocument(parseJson(text)) ?? readMarkdown(text);
 }
 
 function readMarkdown(text: string) {

@@ -13,6 +13,9 @@ export interface TableCell {
 
 export const tableCellOf = ({ data }: RichTextBlock) => (data.inTableCell && data.tableKey ? (data as unknown as TableCellData) : undefined);
 
+/** What reaches further down is drawn again in each row: some hundred cells that claim to would fill millions of places. */
+const MOST_REACHING = 50;
+
 /** The cells of a table, row by row. */
 export function tableRows(blocks: RichTextBlock[]): TableCell[][] {
   const columnOf = (block: RichTextBlock) => Number(tableCellOf(block)!.column) || 0;
@@ -30,17 +33,19 @@ export function tableRows(blocks: RichTextBlock[]): TableCell[][] {
       return { cell: { column, columns, share, color: bgcolor, blocks: lines }, rows: Number(rowSpan) || 1 };
     });
     const cells = [...own.map(({ cell }) => cell), ...reaching.map(({ cell }) => ({ ...cell, blocks: [] }))];
-    reaching = [...reaching, ...own].map(({ cell, rows }) => ({ cell, rows: rows - 1 })).filter(({ rows }) => rows > 0);
+    reaching = [...reaching, ...own].map(({ cell, rows }) => ({ cell, rows: rows - 1 })).filter(({ rows }) => rows > 0).slice(0, MOST_REACHING);
     return cells.sort((one, other) => one.column - other.column);
   });
 }
 
 /** A column is as wide as its first single cell says, or like the others. */
 function columnShares(blocks: RichTextBlock[], starts: number[]): number[] {
-  const widths = starts.map((start) => {
-    const cells = blocks.flatMap((block) => tableCellOf(block) ?? []).filter(({ column, cellAttr }) => Number(column) === start && Number(cellAttr?.colSpan ?? 1) === 1);
-    return cells.map(({ cellAttr }) => Number.parseFloat(String(cellAttr?.width))).find((width) => width > 0);
-  });
+  const said = new Map<number, number>();
+  for (const { column, cellAttr } of blocks.flatMap((block) => tableCellOf(block) ?? [])) {
+    const width = Number.parseFloat(String(cellAttr?.width));
+    if (Number(cellAttr?.colSpan ?? 1) === 1 && width > 0 && !said.has(Number(column))) said.set(Number(column), width);
+  }
+  const widths = starts.map((start) => said.get(start));
   const known = widths.filter((width) => width !== undefined);
   const usual = known.reduce((sum, width) => sum + width, 0) / known.length || 1;
   const total = widths.reduce<number>((sum, width) => sum + (width ?? usual), 0);

@@ -8,6 +8,7 @@ import { tolm_black } from '../../contants/styles';
 import { uiAppActions } from '../../messenger/actions';
 import { getUserKeltOni } from '../../session/selectors';
 import type { AppNavigation } from '../../shell/navigation/types';
+import { memberOf } from '../memberOf';
 import type { Id, PersistentMap, RootState } from '../types';
 import { AppText } from './AppText';
 import { avatarAddress } from './avatarAddress';
@@ -94,7 +95,7 @@ function Profile({ userId, onClose }: Props) {
       <ScrollView tabIndex={0} showsVerticalScrollIndicator={false} style={styles.rows}>
         {Object.entries(FIELDS).map(([key, label]) => {
           const stored = profile?.get(key, '');
-          const value = key === 'GioiTinh' ? (SEXES[String(stored)] ?? 'Không rõ') : String(stored ?? '');
+          const value = key === 'GioiTinh' ? (memberOf(SEXES, stored) ?? 'Không rõ') : String(stored ?? '');
           return (
             <View key={key} style={styles.row}>
               <AppText text={label} style={[styles.label, { fontSize: isWide ? 16 : 11 }]} />

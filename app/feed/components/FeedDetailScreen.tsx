@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackHeader, ThemeBackground } from '../../base/components';
+import { memberOf } from '../../base/memberOf';
 import type { ActionCondition, Id, PersistentMap, RootState } from '../../base/types';
 import { isDarkTheme, useTheme } from '../../contants/styles';
 import { groupSelectors, hasPermissionsSelectors } from '../../organisation/selectors';
@@ -40,7 +41,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
     useCallback((condition: ActionCondition) => entryUiAction.getEntry(entryId, { ...condition, parentId: groupId }), [entryId, groupId]),
   );
 
-  const kindColor = KIND_COLORS[type];
+  const kindColor = memberOf(KIND_COLORS, type);
   const [surface, heading] = isDark ? [theme.backGroundTab, '#fff'] : kindColor ? [kindColor, '#fff'] : ['#fff', companyColor];
   const option = hasOptions && <EntryOptionsButton groupId={groupId} entryId={entryId} onRemove={navigation.goBack} />;
   const card = <EntryCard mode="full" parentId={groupId} colorTime={kindColor} {...{ entryId, camnang, hiddenEntryInfo, option }} />;

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { useSelector } from 'react-redux';
+import { memberOf } from '../../base/memberOf';
 import type { Id, RootState } from '../../base/types';
 import { useTheme } from '../../contants/styles';
 import { groupSelectors } from '../../organisation/selectors';
@@ -43,7 +44,7 @@ export const NewsListItem = memo(function NewsListItem({ entryId, groupId = '', 
       origin={extend && extend.get('locate')}
       time={data.get('createdTime')}
       color={titleColor}
-      noteColor={KIND_COLORS[type] ?? colorTimeEntry}
+      noteColor={memberOf(KIND_COLORS, type) ?? colorTimeEntry}
       onPress={open}
     />
   );

@@ -1,6 +1,7 @@
 import type { SagaIterator } from 'redux-saga';
 import { put, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
+import { memberOf } from '../../base/memberOf';
 import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
 import type { PersistentMap, RootState } from '../../base/types';
 import type { FetchStatus } from '../types';
@@ -12,7 +13,7 @@ export const markUnsent = (stateKey: string) =>
   watchEach('PERSIST_RESTORE', function* markRestored(): SagaIterator {
     const state: RootState = yield select();
     for (const [id, record] of state.get(stateKey) as PersistentMap) {
-      const fetchStatus = ENDED[record?.get?.('fetchStatus') as FetchStatus];
+      const fetchStatus = memberOf(ENDED, record?.get?.('fetchStatus'));
       if (fetchStatus) yield put(objectActions.update(id, { fetchStatus }, stateKey, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY));
     }
   });

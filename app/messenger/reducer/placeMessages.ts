@@ -1,5 +1,6 @@
 import { OrderedSet, isMap } from 'immutable';
 import { isTemporaryId } from '../../base/edgeState';
+import { isTime } from '../../base/timeLabels';
 import type { Id } from '../../base/types';
 import type { PlaceMessages } from '../actions/messageListState';
 import type { Message } from '../types';
@@ -49,7 +50,7 @@ function readMessage(message: Message | undefined): Incoming | undefined {
   const data = message?.get('data');
   if (!isMap(data)) return undefined;
   const { id, offlineId, senderId, createdDate } = data.toObject() as Record<string, unknown>;
-  if (typeof id !== 'string' || !Number.isFinite(createdDate)) return undefined;
+  if (typeof id !== 'string' || !Number.isFinite(createdDate) || !isTime(createdDate)) return undefined;
   return { id, offlineId: offlineId as Id, senderId: senderId as Id, time: createdDate as number };
 }
 

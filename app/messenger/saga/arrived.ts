@@ -1,5 +1,6 @@
 import { isMap, OrderedSet } from 'immutable';
 import type { MqttMessage } from '../../base/mqttActions';
+import { isTime } from '../../base/timeLabels';
 import type { Id, PersistentMap, StoreAction } from '../../base/types';
 import type { Message, MessageData, Messages } from '../types';
 
@@ -28,4 +29,4 @@ export function readArrived({ payload }: Arrival): ArrivedMessage | undefined {
 }
 
 export const isWhole = (data: MessageData | undefined): data is MessageData =>
-  isMap(data) && Boolean(data.get('id') && data.get('senderId')) && Number.isFinite(data.get('createdDate'));
+  isMap(data) && Boolean(data.get('id') && data.get('senderId')) && Number.isFinite(data.get('createdDate')) && isTime(data.get('createdDate'));

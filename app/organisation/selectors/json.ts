@@ -1,3 +1,4 @@
+import { parseJson } from '../../base/parseJson';
 import { isRecord } from '../../base/persistent';
 
 /** A quick look at whether a text is JSON. Some texts pass that do not decode, such as two records in a row. */
@@ -12,11 +13,6 @@ export function checkJson(value: unknown): value is string {
 
 /** The record that a JSON text holds; anything else gives nothing. */
 export function decodeRecord(text: unknown): Record<string, unknown> | undefined {
-  if (!checkJson(text)) return undefined;
-  try {
-    const value: unknown = JSON.parse(text);
-    return isRecord(value) ? value : undefined;
-  } catch {
-    return undefined;
-  }
+  const value = checkJson(text) ? parseJson(text) : undefined;
+  return isRecord(value) ? value : undefined;
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
+import { memberOf } from '../../memberOf';
 import { AppText } from '../AppText';
 
 const INK = '#212731';
@@ -83,7 +84,7 @@ const THANKFUL = 7;
 
 /** The face of a reaction. Nothing stands for a code that nobody knows. */
 export function ReactionDrawing({ code, size }: { code: number; size: number }) {
-  const [side, figure] = drawings[code] ?? [];
+  const [side, figure] = memberOf(drawings, code) ?? [];
   if (figure) return <Svg width={size} height={size} viewBox={`0 0 ${side} ${side}`} aria-hidden>{figure}</Svg>;
   // Only other clients offer it.
   return code === THANKFUL ? <AppText text="🙏" aria-hidden style={{ width: size, fontSize: size * 0.8, lineHeight: size, textAlign: 'center' }} /> : null;

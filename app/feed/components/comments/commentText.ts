@@ -1,5 +1,5 @@
 import type { StyledText } from '../../../base/components/richText';
-import { codePointsIn, unitsBefore } from '../../../richText/characters';
+import { codePointsIn, unitPlaces } from '../../../richText/characters';
 import { richTextCompression } from '../../../richText/compression';
 import { entityTypes, newBlock, plainTextOf, type RichTextDocument } from '../../../richText/document';
 import { parseCommentContent } from '../../parseContent';
@@ -26,11 +26,11 @@ export function editableText(comment: Comment): StyledText {
 function marksIn({ blocks, entityMap }: RichTextDocument): StyledText['marks'] {
   let start = 0;
   return blocks.flatMap(({ text, entityRanges }) => {
-    const place = (codePoints: number) => start + unitsBefore(text, codePoints);
+    const placeOf = unitPlaces(text);
     const marks = entityRanges.flatMap(({ key, offset, length }) => {
       const { type, data } = entityMap[key]!;
       if (type.toUpperCase() !== entityTypes.mention) return [];
-      return [{ start: place(offset), end: place(offset + length), styles: [MENTION, String(data.id)] }];
+      return [{ start: start + placeOf(offset), end: start + placeOf(offset + length), styles: [MENTION, String(data.id)] }];
     });
     start += text.length + 1;
     return marks;

@@ -1,3 +1,4 @@
+import { parseJson, percentDecoded } from '../../../base/parseJson';
 import { isRecord } from '../../../base/persistent';
 import type { Id } from '../../../base/types';
 
@@ -10,24 +11,8 @@ export interface QuotedComment {
 /** What a comment answers, as its writer's client has stored it: the whole other comment, mostly encoded for an address. */
 export function readQuote(quote: unknown): QuotedComment | undefined {
   if (typeof quote !== 'string' || !quote) return undefined;
-  const record = parse(decoded(quote));
+  const record = parseJson(percentDecoded(quote));
   const data = isRecord(record) && isRecord(record.data) ? record.data : record;
   if (!isRecord(data) || typeof data.content !== 'string') return undefined;
   return { content: data.content, userId: String(data.userId ?? ''), createdTime: Number(data.createdTime) || 0 };
-}
-
-function decoded(text: string): string {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
-}
-
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
 }

@@ -1,4 +1,5 @@
 import { Asset } from 'expo-asset';
+import { memberOf } from '../../../base/memberOf';
 import type { FeedbackPointRecord } from '../../types';
 
 /** What the map tells apart, by the values of the service. */
@@ -53,5 +54,5 @@ const feedbackPointIcons: Record<string, number> = {
 /** Address of the picture that tells a report's field, and how far it has come or that it is urgent. */
 export function feedbackPointIcon({ LinhVucID, TrangThaiID, MucDoID }: FeedbackPointRecord, showsUrgency: boolean): string {
   const state = showsUrgency && MucDoID === URGENT ? 'kc' : (suffixes[TrangThaiID] ?? '4');
-  return Asset.fromModule(feedbackPointIcons[`${prefixes[LinhVucID] ?? 'canhbao'}-${state}`]!).uri;
+  return Asset.fromModule(memberOf(feedbackPointIcons, `${prefixes[LinhVucID] ?? 'canhbao'}-${state}`) ?? feedbackPointIcons['canhbao-4']!).uri;
 }

@@ -6,6 +6,7 @@ import { BackHeader } from '../../../base/components/BackHeader';
 import { PlaceMap } from '../../../base/components/map';
 import { TextButton } from '../../../base/components/TextButton';
 import { useQuestion } from '../../../base/components/useQuestion';
+import { memberOf } from '../../../base/memberOf';
 import type { Id, RootState, StoreAction } from '../../../base/types';
 import { EntryMapCarousel } from '../../../citizen/components/feedback/EntryMapCarousel';
 import { isDarkTheme, tolm_blue, useTheme } from '../../../contants/styles';
@@ -92,7 +93,7 @@ export function PointMapScreen({ navigation, route }: ScreenProps<'PointMapScree
   return (
     <SafeAreaView edges={['top']} style={styles.screen}>
       <StatusBar barStyle="light-content" />
-      <BackHeader navigationApp={navigation} text={settings.mapTitles?.[groupId] ?? 'Tìm kiếm cơ sở y tế'} colorText="#fff" />
+      <BackHeader navigationApp={navigation} text={memberOf(settings.mapTitles, groupId) ?? 'Tìm kiếm cơ sở y tế'} colorText="#fff" />
       <View style={styles.map}>
         <PlaceMap
           ref={map}

@@ -1,5 +1,6 @@
 import type Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
+import { memberOf } from '../../../base/memberOf';
 
 const DESCRIPTIONS: Record<string, string> = {
   'clear sky': 'Trời quang',
@@ -14,8 +15,7 @@ const DESCRIPTIONS: Record<string, string> = {
 };
 
 /** What the service says in English, as far as it is known here. */
-export const weatherDescriptionText = (description: string) =>
-  Object.hasOwn(DESCRIPTIONS, description) ? DESCRIPTIONS[description]! : description;
+export const weatherDescriptionText = (description: string) => memberOf(DESCRIPTIONS, description) ?? description;
 
 type IconName = ComponentProps<typeof Ionicons>['name'];
 
@@ -25,4 +25,4 @@ const ICONS: Record<string, IconName> = {
   '11': 'thunderstorm', '13': 'snow', '50': 'reorder-three',
 };
 
-export const weatherIcon = (code: string): IconName => ICONS[code] ?? ICONS[code.slice(0, 2)] ?? 'help';
+export const weatherIcon = (code: string): IconName => memberOf(ICONS, code) ?? memberOf(ICONS, code.slice(0, 2)) ?? 'help';

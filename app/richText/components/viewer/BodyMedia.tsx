@@ -4,6 +4,7 @@ import { photoAddress } from '../../../base/components/files/photoSizes';
 import { InlineVideoPlayer } from '../../../base/components/InlineVideoPlayer';
 import { UriImage } from '../../../base/components/UriImage';
 import { GalleryLayer } from '../../../base/components/viewers/GalleryLayer';
+import { memberOf } from '../../../base/memberOf';
 import { entityTypes, type RichTextBlock, type RichTextDocument, type RichTextEntity } from '../../document';
 
 const WEB_ADDRESS = /^https?:/i;
@@ -32,7 +33,7 @@ export function BodyMedia({ medium: { type, data }, widthContainer = ROOM }: Pro
   const address = [data.url, data.src].find((value): value is string => typeof value === 'string' && WEB_ADDRESS.test(value));
   if (!address) return null;
   const size = shownSize(data, widthContainer);
-  const place = places[data.alignment as keyof typeof places];
+  const place = memberOf(places, data.alignment);
   if (type.toUpperCase() === entityTypes.video) return <InlineVideoPlayer url={address} styleVideo={[size, place]} />;
   return (
     <>

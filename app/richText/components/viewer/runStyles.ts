@@ -1,4 +1,5 @@
 import type { TextStyle } from 'react-native';
+import { memberOf } from '../../../base/memberOf';
 import { familyOf } from '../../../contants/styles/faces';
 
 const PIXELS: Record<string, number> = { '': 4 / 3, pt: 4 / 3, px: 1, em: 16, '%': 0.16 };
@@ -27,7 +28,7 @@ const looks: Record<string, (value: string) => TextStyle | undefined> = {
 export function runStyle(styles: string[], isDark: boolean): TextStyle {
   const has = (name: string) => styles.includes(name);
   const values = new Map(styles.filter((name) => name.includes(':')).map((name) => [name.slice(0, name.indexOf(':')), name.slice(name.indexOf(':') + 1)]));
-  const { color, ...chosen }: TextStyle = Object.assign({}, ...[...values].map(([attribute, value]) => looks[attribute]?.(value)));
+  const { color, ...chosen }: TextStyle = Object.assign({}, ...[...values].map(([attribute, value]) => memberOf(looks, attribute)?.(value)));
   const lines = [has('UNDERLINE') && 'underline', (has('STRIKE') || has('STRIKETHROUGH')) && 'line-through'].filter(Boolean);
   return {
     ...(has('BOLD') && (chosen.fontFamily ? { fontWeight: 'bold' } : { fontFamily: familyOf('Roboto-Medium') })),

@@ -2,6 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText } from '../../../../base/components';
+import { isTime } from '../../../../base/timeLabels';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { useColumnWidth } from '../../../../feed/components/column';
@@ -17,7 +18,7 @@ export function NewspaperCard({ entryId }: { entryId: Id }) {
   const article = useSelector((state: RootState) => homeEntriesSelector.get(state, entryId));
   const [title, source, text, picture] = ['title', 'chanel', 'description', 'image_url'].map((field) => String(article?.getIn(['data', field]) ?? ''));
   const published = Number(article?.getIn(['data', 'pub_date']));
-  const date = published ? new Date(published * 1000).toLocaleDateString('vi', { day: '2-digit', month: '2-digit', year: 'numeric' }) : '';
+  const date = published && isTime(published * 1000) ? new Date(published * 1000).toLocaleDateString('vi', { day: '2-digit', month: '2-digit', year: 'numeric' }) : '';
   return (
     <Pressable
       accessibilityRole="button"

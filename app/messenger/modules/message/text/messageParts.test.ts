@@ -23,4 +23,7 @@ describe('what a message text is cut into', () => {
     ['<b>đậm</b> &lt; http://a.vn/"onclick="x', '<b>đậm</b> &lt; [http://a.vn/](http://a.vn/)"onclick="x'],
     ['', ''],
   ])('%j', (text, parts) => expect(shown(text)).toBe(parts));
+
+  test('the first hundred emoticons are pictures, the others are read as they were written', () =>
+    expect(shown(':) '.repeat(10_000))).toBe('{1} '.repeat(100) + ':) '.repeat(9_900)));
 });

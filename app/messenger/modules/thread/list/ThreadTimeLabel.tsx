@@ -1,6 +1,6 @@
 import { AppText, RelativeTime, type AppTextProps } from '../../../../base/components';
 import { useIsPast } from '../../../../base/components/useIsPast';
-import { DAY, dayStart } from '../../../../base/timeLabels';
+import { DAY, dayStart, isTime } from '../../../../base/timeLabels';
 
 const clock = (time: number) => new Date(time).toTimeString().slice(0, 'HH:mm'.length);
 
@@ -8,6 +8,6 @@ const clock = (time: number) => new Date(time).toTimeString().slice(0, 'HH:mm'.l
 export function ThreadTimeLabel({ value, ...rest }: AppTextProps & { value: number }) {
   const isOfEarlierDay = useIsPast(dayStart(value, 1));
   const isOld = useIsPast(value + DAY);
-  if (isOld) return <RelativeTime value={value} {...rest} />;
+  if (isOld || !isTime(value)) return <RelativeTime value={value} {...rest} />;
   return <AppText {...rest} text={isOfEarlierDay ? 'Hôm qua' : clock(value)} />;
 }

@@ -28,5 +28,7 @@ test.each([
   ['cid.2', other, 'text', `${quote} đồng ý`, {}, 'đồng ý'],
   // Other clients decide what they send.
   ['cid.2', other, 'text', '', { content: null }, ''],
+  ['cid.2', other, 'text', '', { content: ['a'] }, ''],
+  ['cid.2', other, 'constructor', 'chào', {}, 'chào'],
 ])('%s, from %s, %s %j', (threadId, senderId, type, content, more, line) =>
   expect(lineOf(threadId, senderId, type, content, more)).toBe(line));

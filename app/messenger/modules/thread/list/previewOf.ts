@@ -1,3 +1,4 @@
+import { memberOf } from '../../../../base/memberOf';
 import type { Id } from '../../../../base/types';
 import { isGroupThread } from '../../../ids';
 import { isLike, messageText, systemText } from '../../../messageText';
@@ -17,7 +18,7 @@ const NOUNS: Record<string, string> = { photo: 'ảnh', file: 'file' };
 export function previewOf(data: MessageData, threadId: Id, meId: Id): Preview {
   const [type, senderId] = [data.get('type'), data.get('senderId')];
   const sender = senderId === meId ? 'me' : { userId: senderId };
-  const noun = NOUNS[type];
+  const noun = memberOf(NOUNS, type);
   if (noun) return { sender, text: ['đã gửi', data.get('attachment')?.size, noun].filter(Boolean).join(' ') };
   if (NOTICES.includes(type)) return { text: systemText(data) };
   const text = messageText(data);
