@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { readPersisted } from '../store/restore';
-import { toPersistent } from './persistent';
+import { convert, toPersistent } from './persistent';
 
 const nested = (levels: number) => '{"a":['.repeat(levels) + ']}'.repeat(levels);
 const answer = `{"messages":{"1":{"data":{"id":"1","content":"chào"}},"2":{"data":{"id":"2","more":${nested(20_000)}}}}}`;
@@ -13,3 +13,10 @@ it.each([
   expect(messages['1']!.data).toEqual({ id: '1', content: 'chào' });
   expect(messages['2']!.data).toMatchObject({ id: '2', more: { a: [{ a: [{}] }] } });
 });
+
+it.each([
+  ['a name', { fullName: { a: 1 }, account: 84, name: 'An' }, { fullName: '', account: '84', name: 'An' }],
+  ['a list', { itemIds: 5, items: 'x' }, { itemIds: [], items: {} }],
+  ['an id', { itemIds: ['1', { a: 1 }, '2'] }, { itemIds: ['1', '2'] }],
+])('what stands in the place of %s can be read as one', (_, record, read) =>
+  expect(JSON.parse(JSON.stringify(convert(record)))).toEqual(read));

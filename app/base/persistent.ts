@@ -2,12 +2,12 @@ import { List, Map, OrderedMap, OrderedSet, isCollection, isMap } from 'immutabl
 import type { NormalisedPayload, PersistentMap } from './types';
 
 /** A newer set takes the place of the older one in every merge, so that rights which were withdrawn go. */
-const ORDERED_SET_KEYS = ['itemIds', 'groupConfigs', 'permissions'];
+const ORDERED_SET_KEYS = ['groupConfigs', 'permissions'];
 /** Maps that are shown in their order, which a plain persistent map forgets. */
 const ORDERED_MAP_KEYS = ['attachment'];
-/** Servers write an empty list as null, too. */
-const EMPTY_LISTS = Map<string, unknown>({ itemIds: OrderedSet(), items: Map() });
 const NORMALISED_KEYS = ['data', 'itemIds', 'items'];
+/** People and groups are searched and sorted by these: a single one that is no text would end that for all. */
+const NAME_KEYS = ['fullName', 'account', 'name'];
 /** No writer nests so deep. Anything far deeper would overflow whoever merges, compares or saves it. */
 const DEEPEST = 200;
 
@@ -26,18 +26,29 @@ export function toPersistent(body: unknown, setKeys: string[] = [], asMap = fals
 }
 
 /** Converts all that is in it, down to where nothing sensible lies; `allSets` makes every list an ordered set. */
-export function convert(value: unknown, key?: string, allSets = false, depth = 0): unknown {
+export function convert(value: unknown, key = '', allSets = false, depth = 0): unknown {
+  if (typeof value !== 'object' || value === null) return convertSingle(value, key);
+  if (isCollection(value)) return value;
+  if (NAME_KEYS.includes(key)) return '';
   if (Array.isArray(value)) {
     const items = depth < DEEPEST ? value.map((item) => convert(item, undefined, allSets, depth + 1)) : [];
-    return allSets || ORDERED_SET_KEYS.includes(key ?? '') ? OrderedSet(items) : List(items);
+    if (key === 'itemIds') return OrderedSet(items.filter((id) => !isCollection(id)));
+    return allSets || ORDERED_SET_KEYS.includes(key) ? OrderedSet(items) : List(items);
   }
-  if (value === null) return EMPTY_LISTS.get(key ?? '', null);
-  if (!isRecord(value)) return value;
+  if (key === 'itemIds') return OrderedSet();
   // Filled in place, as all answers come this way: made from a list of members, a map takes twice as long.
-  const members = (ORDERED_MAP_KEYS.includes(key ?? '') ? OrderedMap<string, unknown>() : Map<string, unknown>()).asMutable();
+  const members = (ORDERED_MAP_KEYS.includes(key) ? OrderedMap<string, unknown>() : Map<string, unknown>()).asMutable();
   const names = depth < DEEPEST ? Object.keys(value) : [];
-  for (const name of names) members.set(name, convert(value[name], name, allSets, depth + 1));
+  for (const name of names) members.set(name, convert((value as Record<string, unknown>)[name], name, allSets, depth + 1));
   return members.asImmutable();
+}
+
+/** Servers write an empty list as null, too. Anything else in a list's place is read alike. */
+function convertSingle(value: unknown, key: string) {
+  if (key === 'itemIds') return OrderedSet();
+  if (key === 'items') return Map();
+  const isName = typeof value !== 'string' && value !== null && value !== undefined && NAME_KEYS.includes(key);
+  return isName ? String(value) : value;
 }
 
 /** A record as a map, where nothing may come in its place. */

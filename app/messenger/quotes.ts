@@ -14,10 +14,10 @@ const buildQuoteMarkup = (quote: Message | PersistentMap) =>
 
 /** State holds a reply's quote apart from its text; other clients expect both in the content. */
 export function withQuoteMarkup(message: Message): Message {
-  const quote = message.getIn(['data', 'quote']) as PersistentMap | undefined;
+  const quote = message.getIn(['data', 'quote']);
   const content = message.getIn(['data', 'content']);
-  if (!quote || quote.isEmpty() || typeof content !== 'string' || content.startsWith(OPENING)) return message;
-  return message.setIn(['data', 'content'], buildQuoteMarkup(quote) + (content.startsWith(' ') ? content : ` ${content}`));
+  if (!isMap(quote) || quote.isEmpty() || typeof content !== 'string' || content.startsWith(OPENING)) return message;
+  return message.setIn(['data', 'content'], buildQuoteMarkup(quote as PersistentMap) + (content.startsWith(' ') ? content : ` ${content}`));
 }
 
 /** The message that another one answers, as its sender passed it on: nothing in it is sure but its id. */

@@ -1,4 +1,4 @@
-import type { List } from 'immutable';
+import { isCollection } from 'immutable';
 import { listSliceSelectors } from '../../base/edgeState';
 import { memoizeLast } from '../../base/memoizeLast';
 import { objectSelectors } from '../../base/objectState';
@@ -23,7 +23,10 @@ const byGroup = memoizeLast((all: PersistentMap) =>
     .groupBy((id) => firstOfRouter(all, id)!),
 );
 
-const firstOfRouter = (all: PersistentMap, id: Id) => (all.getIn([id, 'data', 'router']) as List<Id> | undefined)?.first();
+function firstOfRouter(all: PersistentMap, id: Id) {
+  const router = all.getIn([id, 'data', 'router']);
+  return isCollection(router) ? (router.first() as Id | undefined) : undefined;
+}
 
 export const notifySelector = {
   ...records,

@@ -36,8 +36,8 @@ export const NotificationItem = memo(function NotificationItem({ notifyId, navig
     if (target?.groupId) dispatch(updateGroupIdSelected(target.groupId));
     if (target) navigationApp.dispatch(CommonActions.navigate(target.route, target.params));
   };
-  const content = notice.get('content');
-  const markup = `${notice.get('title') ?? ''}${content ? `: "${escapeHtml(content)}` : ''}`;
+  const content: unknown = notice.get('content');
+  const markup = `${notice.get('title') ?? ''}${typeof content === 'string' && content ? `: "${escapeHtml(content)}` : ''}`;
   return (
     <Pressable
       accessibilityRole="button"

@@ -23,6 +23,7 @@ it.each([
 it('a tablet shows entries within their group; a notice without any place leads nowhere', () => {
   expect(noticeTarget(notice('add', ['g']), true)).toMatchObject({ route: 'DetailGroupScreen', params: { groupId: 'g', entryId: 'o' }, groupId: 'g' });
   expect(noticeTarget(notice('make_order', [], page('ftp://x')), false)).toBeUndefined();
+  expect(noticeTarget(notice('add', 'g' as never), false)).toBeUndefined();
 });
 
 it('of markup, only bold text and entities count', () => {

@@ -1,3 +1,4 @@
+import { isCollection } from 'immutable';
 import type { Id, Persistent } from '../../../base/types';
 import { decodeRecord } from '../../../organisation/selectors';
 import { isIOS, isTablet } from '../../../platform/app';
@@ -18,7 +19,7 @@ const HOLDS_ENTRY = ['add', 'edit'];
 /** The page that a notice from outside leads to. */
 function pageOf(notice: Notice): string | undefined {
   if (!OUTSIDE.includes(notice.get('action'))) return undefined;
-  const url = decodeRecord(notice.get('extend')?.trim())?.url;
+  const url = decodeRecord(notice.get('extend'))?.url;
   return typeof url === 'string' && /^https?:\/\//i.test(url) ? url : undefined;
 }
 
@@ -26,7 +27,8 @@ function pageOf(notice: Notice): string | undefined {
 export function noticeTarget(notice: Notice, isPad = isIOS && isTablet): Target | undefined {
   const action = notice.get('action');
   const objectId = notice.get('objectId');
-  const [groupId, ...path] = notice.get('router')?.toOrderedSet() ?? [];
+  const router = notice.get('router');
+  const [groupId, ...path] = isCollection(router) ? router.toOrderedSet() : [];
   const entryId = path[0] ?? (HOLDS_ENTRY.includes(action) ? objectId : '');
   const commentId = path[1] ?? (path[0] && action === 'comment' ? objectId : '');
 
