@@ -48,7 +48,8 @@ export class Contained extends Component<Props, { hasFailed: boolean }> {
 function forgetTexts(error: unknown) {
   if (!(error instanceof Error)) return;
   const { message, stack = '' } = error;
-  Object.defineProperties(error, { message: { value: '' }, stack: { value: stack.replace(message, () => '') } });
+  Reflect.defineProperty(error, 'message', { value: '' });
+  Reflect.defineProperty(error, 'stack', { value: stack.replace(message, () => '') });
 }
 
 /** All that state holds under an id: the record, and the lists that belong to it. */
