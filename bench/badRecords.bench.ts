@@ -36,7 +36,7 @@ for (const [name, path, kind, good] of places) {
   const alone = spread(without);
   const timings: Timing[] = [
     { name: 'with good records alone', ...alone },
-    { name: 'with ten bad ones among them', ...spread(withBad), aim: alone.median + 500 },
+    { name: 'with ten bad ones among them', ...spread(withBad), aim: Math.round(alone.median + 500) },
   ];
   print(`Opening ${name}`, timings);
 }
