@@ -34,13 +34,17 @@ const services = {
   regex: '/(api|callApi|resources|resultOf|fetchEntity)$|/api/|/platform/http$',
   message: 'Screens ask for things with actions; sagas call the services.',
 };
+const contained = {
+  regex: '^(@legendapp/list|@react-navigation/stack$)|/platform/modalLayer$',
+  message: 'RowList, createStack and base/components/ModalLayer show the same, and contain what can not be drawn.',
+};
 const floorsAbove = (index) => {
   const names = floors.slice(index + 1).flatMap(({ folders, below }) => folders.map((folder) => (below ? `${folder}(?!/${drawn})` : folder)));
   return names.length > 0 ? [{ regex: `^(\\.\\./)+(${names.join('|')})(/|$)`, message: 'Upstairs: what both floors need belongs to the lower one.' }] : [];
 };
 const borders = floors.map(({ folders, below }, index) => {
   const isGround = index === 0;
-  const patterns = [...(isGround ? [] : [device, below ? drawing : services]), ...floorsAbove(index)];
+  const patterns = [...(isGround ? [] : [device, ...(below ? [drawing] : [services, contained])]), ...floorsAbove(index)];
   return {
     files: folders.map((folder) => `app/${folder}/**`),
     ignores: ['**/*.test.ts', 'app/*/testing/**', 'app/store/testClient.ts', ...(below ? [`app/*/{${DRAWN}}/**`] : [])],

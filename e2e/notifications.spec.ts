@@ -38,6 +38,16 @@ test('a comment is told of at once, leads to its entry, and stays read', async (
   await expect(notice.getByRole('img', { name: 'Chưa đọc' })).toBeHidden();
 });
 
+test('notifications that can not be had say so, and come when asked for again', async ({ page, service }) => {
+  const recover = service.interfere({ path: `/${CHIEF}/notifies` }, { status: 500 });
+  await openAs(page, CHIEF);
+  await page.getByRole('button', { name: /^Thông báo/ }).click();
+  await expect(page.getByText('Không tải được thông báo.')).toBeVisible();
+  recover();
+  await page.getByRole('button', { name: 'Thử lại' }).click();
+  await expect(page.getByRole('button', { name: /đã bình luận/ }).first()).toBeVisible();
+});
+
 test('a notification of an entry opens its tab, and one of a lost membership says that there is nothing to see', async ({ page }) => {
   await openAs(page, CHIEF);
   await page.getByRole('button', { name: /^Thông báo(, \d+ mới)?$/ }).click();

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ModalLayer } from '../../platform/modalLayer';
+import { ModalLayer } from './ModalLayer';
 
 interface ModalWrapperProps {
   isVisible: boolean;

@@ -12,10 +12,12 @@ interface Props {
   /** Where the text doesn't lie on the theme's own ground. */
   textColor?: string;
   onRetry: () => void;
+  /** Leaves the screen that it stands on. */
+  onBack?: (() => void) | undefined;
 }
 
 /** Stands in place of what could not be had. It is asked for again at a press, and as soon as the network is back. */
-export function NotLoaded({ text, button = 'Thử lại', textColor, onRetry }: Props) {
+export function NotLoaded({ text, button = 'Thử lại', textColor, onRetry, onBack }: Props) {
   const { colorTextInfo } = useTheme();
   const color = useSelector(getColorTheme);
   const isOnline = useSelector(getStatusService);
@@ -29,6 +31,7 @@ export function NotLoaded({ text, button = 'Thử lại', textColor, onRetry }: 
     <View style={styles.place}>
       <AppText text={text} style={[styles.text, { color: textColor ?? colorTextInfo }]} />
       <TextButton text={button} fill={color} onPress={onRetry} />
+      {onBack && <TextButton text="Quay lại" color={color} onPress={onBack} />}
     </View>
   );
 }

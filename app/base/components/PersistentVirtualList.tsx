@@ -1,8 +1,9 @@
 import type { List } from 'immutable';
-import { useState, type ComponentType, type Ref } from 'react';
-import { Animated, VirtualizedList, type VirtualizedListProps } from 'react-native';
+import { useCallback, useState, type ComponentType, type Ref } from 'react';
+import { Animated, VirtualizedList, type ListRenderItem, type VirtualizedListProps } from 'react-native';
 import { tolm_blue } from '../../contants/styles';
 import type { Id } from '../types';
+import { Contained } from './Contained';
 import { RefreshControl } from './RefreshControl';
 
 type Inner = VirtualizedList<Id>;
@@ -35,6 +36,7 @@ export function PersistentVirtualList({
   refreshing = false,
   onRefreshing,
   refreshProgressViewOffset,
+  renderItem,
   ...rest
 }: PersistentVirtualListProps) {
   const [VirtualList] = useState(() => (isAnimation ? AnimatedList : PlainList));
@@ -47,6 +49,11 @@ export function PersistentVirtualList({
       tintColor={tolm_blue}
     />
   ) : undefined;
+  const { data, getItemLayout, horizontal } = rest;
+  const length = getItemLayout?.(data, 0).length;
+  const renderRow = useCallback<ListRenderItem<Id>>((row) => (
+    <Contained recordId={row.item} place={{ [horizontal ? 'width' : 'height']: length }}>{renderItem?.(row)}</Contained>
+  ), [horizontal, length, renderItem]);
   return (
     <VirtualList
       ref={virtualizedListRef}
@@ -54,6 +61,7 @@ export function PersistentVirtualList({
       getItemCount={getItemCount}
       keyExtractor={keyOf}
       refreshControl={refreshControl}
+      renderItem={renderRow}
       {...rest}
     />
   );

@@ -13,7 +13,7 @@ export const NewsEntryList = ({ groupId, count }: { groupId: Id; count?: number 
   <NewsList queryId={groupId} getListAction={homeUiAction.getListEntry} groupId={groupId} lists={hasHomeEntriesSelector} renderNews={renderCard} count={count} />
 );
 
-const renderCard = (id: Id) => <NewsCard key={id} entryId={id} />;
+const renderCard = (id: Id) => <NewsCard entryId={id} />;
 
 const NewsCard = memo(function NewsCard({ entryId }: { entryId: Id }) {
   const navigation = useNavigation<AppNavigation>();

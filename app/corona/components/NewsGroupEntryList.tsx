@@ -17,7 +17,7 @@ export const NewsGroupEntryList = ({ groupId, count }: { groupId: Id; count?: nu
     getListAction={getEntries}
     groupId={groupId}
     lists={hasEntrySelector}
-    renderNews={(id) => <VideoNewsCard key={id} groupId={groupId} entryId={id} />}
+    renderNews={(id) => <VideoNewsCard groupId={groupId} entryId={id} />}
     count={count}
   />
 );

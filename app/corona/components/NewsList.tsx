@@ -2,6 +2,7 @@ import { useEffect, useMemo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, InfiniteList, NotLoaded, PersistentVirtualList, type PagedListProps } from '../../base/components';
+import { Contained } from '../../base/components/Contained';
 import { useIsCutOff } from '../../base/components/useIsCutOff';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes } from '../../contants/styles';
@@ -38,7 +39,10 @@ export const NewsList = InfiniteList(function News({
     if (isShort) pager.getOlder();
   }, [isShort, pager]);
   const isCutOff = useIsCutOff(ids.size, loadingOlder, isWhole);
-  if (count !== undefined) return <View style={styles.shade}>{ids.take(count).toArray().map(renderNews)}</View>;
+  if (count !== undefined) {
+    const first = ids.take(count).toArray();
+    return <View style={styles.shade}>{first.map((id) => <Contained key={id} recordId={id}>{renderNews(id)}</Contained>)}</View>;
+  }
   if (ids.isEmpty() && loadingNewer) return <LoadMoreList loadingComp={<NewsLoadingCard />} style={styles.shade} contentContainerStyle={styles.column} />;
 
   const isMissing = ids.isEmpty() && getListFinishDecorate;

@@ -88,9 +88,10 @@ export const NotifyIdUiAction = {
     fetchIsFinished?: ActionCondition['fetchIsFinished'],
     searchKey?: string,
     params: object = {},
+    condition: ActionCondition = {},
   ) => {
     requireArguments('NotifyIdUiAction::getList', { userId });
-    return pageOf(userId, params, { getType, fetchIsFinished, searchKey, actionKey: NOTIFYID.GET_LIST_NOTIFY });
+    return pageOf(userId, params, { ...condition, getType, fetchIsFinished, searchKey, actionKey: NOTIFYID.GET_LIST_NOTIFY });
   },
   getListNewer: (
     userId: Id,

@@ -3,6 +3,7 @@ import { OrderedSet } from 'immutable';
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type TextStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { Contained } from '../../base/components/Contained';
 import { NotLoaded } from '../../base/components/NotLoaded';
 import { Pulse } from '../../base/components/Pulse';
 import type { Id, RootState } from '../../base/types';
@@ -34,14 +35,15 @@ export function AppGrid({ appIds = OrderedSet(), navigation, textStyle }: Props)
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.sheet} contentContainerStyle={styles.tiles}>
       {appIds.toArray().map((id, index) => (
-        <AppTile
-          key={id}
-          appId={id}
-          navigation={navigation}
-          textStyle={textStyle}
-          styleImage={isTablet ? styles.tabletIcon : styles.icon}
-          touchOCTStyle={spaceOf(index, count, width)}
-        />
+        <Contained key={id} recordId={id}>
+          <AppTile
+            appId={id}
+            navigation={navigation}
+            textStyle={textStyle}
+            styleImage={isTablet ? styles.tabletIcon : styles.icon}
+            touchOCTStyle={spaceOf(index, count, width)}
+          />
+        </Contained>
       ))}
     </ScrollView>
   );

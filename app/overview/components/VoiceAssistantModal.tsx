@@ -13,7 +13,7 @@ import {
 } from '../../organisation/selectors';
 import { showAlert } from '../../platform/alert';
 import { isIOS } from '../../platform/app';
-import { ModalLayer } from '../../platform/modalLayer';
+import { ModalLayer } from '../../base/components/ModalLayer';
 import { showToast } from '../../platform/toast';
 import { updateGroupIdSelected, updateSearchKeyWebAppSelected } from '../../session/actions';
 import { getAppIdSelected, getCompanyId, getMeId, getTabFocusTablet } from '../../session/selectors';

@@ -1,20 +1,21 @@
 import type { ComponentType } from 'react';
 import { PaperProvider } from 'react-native-paper';
 import { Provider } from 'react-redux';
+import { Contained } from '../../base/components/Contained';
 import { ThemeProvider } from '../../base/components/ThemeProvider';
 import { store } from '../../store/store';
 import { LanguageProvider } from './LanguageProvider';
 import { translationMessages } from './translationMessages';
 
-/** Makes a root that the host shows in a window of its own, with the initial properties that it gives. */
-export const nativeRootWrapper = <Props extends object>(Component: ComponentType<Props>): ComponentType<Props> =>
+/** Makes a root that the host shows in a window of its own, with the initial properties that it gives. `close` closes that window. */
+export const nativeRootWrapper = <Props extends object>(Component: ComponentType<Props>, close?: () => void): ComponentType<Props> =>
   function NativeRoot(props) {
     return (
       <PaperProvider>
         <Provider store={store}>
           <LanguageProvider messages={translationMessages}>
             <ThemeProvider>
-              <Component {...props} />
+              <Contained onBack={close}><Component {...props} /></Contained>
             </ThemeProvider>
           </LanguageProvider>
         </Provider>

@@ -1,10 +1,10 @@
-import { createStackNavigator } from '@react-navigation/stack';
 import { lazyScreen } from '../../base/components/lazyScreen';
 import { Corona } from '../components/Corona';
 import { appRoutes } from './routes';
+import { createStack } from './stack';
 import type { AppRoutes } from './types';
 
-const { Navigator, Screen } = createStackNavigator<AppRoutes>();
+const { Navigator, Screen } = createStack<AppRoutes>();
 
 const screens = appRoutes.map(({ name, load, options, getId }) => ({
   name,
@@ -16,7 +16,7 @@ const screens = appRoutes.map(({ name, load, options, getId }) => ({
 /** Cards over the home screen. Each screen draws its own header. */
 export function AppStack() {
   return (
-    <Navigator initialRouteName="Corona" screenOptions={{ headerShown: false, animation: 'slide_from_right', cardStyle: { flex: 1 } }}>
+    <Navigator initialRouteName="Corona" screenOptions={{ animation: 'slide_from_right' }}>
       <Screen name="Corona" component={Corona} />
       {screens.map((screen) => <Screen key={screen.name} {...screen} />)}
     </Navigator>

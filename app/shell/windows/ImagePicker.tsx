@@ -1,12 +1,12 @@
-import { createStackNavigator } from '@react-navigation/stack';
 import type { Id } from '../../base/types';
 import { useSendPhotos } from '../../messenger/modules/message/input/useSendPhotos';
 import { SendImagesScreen } from '../../messenger/modules/message/media/SendImagesScreen';
 import { MainSetLibModule, RNMdqMbHover } from '../../platform/hostEvents';
 import type { PhotoEntry } from '../../platform/photos';
 import { NavigationTree } from '../navigation/NavigationTree';
+import { createStack } from '../navigation/stack';
 
-const { Navigator, Screen } = createStackNavigator<{ SendImagesScreen: undefined }>();
+const { Navigator, Screen } = createStack<{ SendImagesScreen: undefined }>();
 
 /** The window that sends photos into a conversation. */
 export function ImagePicker({ threadId }: { threadId: Id }) {
@@ -19,7 +19,7 @@ export function ImagePicker({ threadId }: { threadId: Id }) {
   };
   return (
     <NavigationTree key={threadId}>
-      <Navigator screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
+      <Navigator>
         <Screen name="SendImagesScreen">
           {() => <SendImagesScreen onSend={send} onBack={MainSetLibModule.stopWindow} />}
         </Screen>

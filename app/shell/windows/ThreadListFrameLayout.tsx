@@ -1,4 +1,3 @@
-import { createStackNavigator } from '@react-navigation/stack';
 import type { Id } from '../../base/types';
 import { AddGroupScreen } from '../../messenger/modules/thread/list/AddGroupScreen';
 import type { ThreadListProps, ThreadListRoutes } from '../../messenger/modules/thread/list/routes';
@@ -8,8 +7,9 @@ import { MainSetLibModule, RNMdqMbHover } from '../../platform/hostEvents';
 import { CreateGroupScreen } from '../components/createGroup/CreateGroupScreen';
 import { mainAppWrapper } from '../components/mainAppWrapper';
 import { NavigationTree } from '../navigation/NavigationTree';
+import { createStack } from '../navigation/stack';
 
-const { Navigator, Screen } = createStackNavigator<ThreadListRoutes>();
+const { Navigator, Screen } = createStack<ThreadListRoutes>();
 
 const ThreadListHover = mainAppWrapper(({ navigation }: ThreadListProps) => (
   <ThreadListScreen navigation={navigation} onPress={RNMdqMbHover.open} onClose={MainSetLibModule.stopWindow} />
@@ -24,7 +24,7 @@ const openFrom = (navigation: { popToTop: () => void }) => (threadId: Id) => {
 /** The window with the user's conversations; each opens in a window of its own. */
 export const ThreadListFrameLayout = () => (
   <NavigationTree>
-    <Navigator screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
+    <Navigator>
       <Screen name="ThreadListHover" component={ThreadListHover} />
       <Screen name="ThreadSearch">
         {({ navigation }) => <ThreadSearch onBack={navigation.goBack} onPress={openFrom(navigation)} />}

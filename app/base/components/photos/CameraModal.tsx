@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { ModalLayer } from '../../../platform/modalLayer';
+import { ModalLayer } from '../ModalLayer';
 import type { PhotoEntry } from '../../../platform/photos';
 import { Camera } from './Camera';
 import { SendImage } from './SendImage';

@@ -5,6 +5,7 @@ import { tolm_gray } from '../../../contants/styles';
 import { usersSelector } from '../../../organisation/selectors';
 import type { User } from '../../../organisation/types';
 import { AppText } from '../AppText';
+import { Contained } from '../Contained';
 import { OnlineUserAvatar } from '../OnlineUserAvatar';
 import type { FieldStore } from './FieldStore';
 import { findMentionable } from './findMentionable';
@@ -30,7 +31,10 @@ function MentionSuggestionList({ searchKey, onAddMention }: ListProps) {
   if (suggestions.length === 0) return null;
   return (
     <View accessibilityRole="menu" accessibilityLabel="Nhắc đến" style={styles.box}>
-      {suggestions.map((user) => <MentionSuggestionRow key={user.get('data').get('id')} user={user} onPress={onAddMention} />)}
+      {suggestions.map((user) => {
+        const id = user.get('data').get('id');
+        return <Contained key={id} recordId={id}><MentionSuggestionRow user={user} onPress={onAddMention} /></Contained>;
+      })}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { ModalLayer } from '../../../platform/modalLayer';
+import { ModalLayer } from '../ModalLayer';
 import { ImageGalleryView } from './ImageGalleryView';
 
 /** The gallery where no navigator has a route for it. */

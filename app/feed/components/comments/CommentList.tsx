@@ -1,9 +1,11 @@
-import { LegendList, type LegendListRef, type LegendListRenderItemProps } from '@legendapp/list/react-native';
+import type { LegendListRef, LegendListRenderItemProps } from '@legendapp/list/react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useCallback, useEffect, useMemo, useRef, type ReactElement } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, InfiniteList, type GetListAction, type PagedListProps } from '../../../base/components';
+import { Contained } from '../../../base/components/Contained';
+import { RowList } from '../../../base/components/RowList';
 import type { Id, RootState } from '../../../base/types';
 import { fontSizes, tolm_blue, useTheme } from '../../../contants/styles';
 import { COMMENT_ACTION, commentUiAction } from '../../actions';
@@ -71,7 +73,7 @@ const PagedComments = InfiniteList(function Comments({
 
   const renderRow = useCallback(
     ({ item, extraData }: LegendListRenderItemProps<string>) => {
-      if (item === HEAD) return <View style={styles.column}>{extraData.head}</View>;
+      if (item === HEAD) return <View style={styles.column}><Contained recordId={parentId}>{extraData.head}</Contained></View>;
       if (item === EARLIER) return <LoadEarlierComments isLoading={extraData.loadingOlder} onGetOlder={pager.getOlder} />;
       return (
         <View style={styles.column}>
@@ -94,7 +96,7 @@ const PagedComments = InfiniteList(function Comments({
   };
   return (
     <View style={styles.list}>
-      <LegendList
+      <RowList
         {...(hasHead ? FROM_TOP : FROM_END)}
         ref={list}
         style={styles.list}

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import type { OrderedSet } from 'immutable';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Animated, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { AppText, PersistentVirtualList, type ListPager } from '../../../base/components';
+import { AppText, NotLoaded, PersistentVirtualList, type ListPager } from '../../../base/components';
 import type { PagingFlags } from '../../../base/components/listPager';
 import type { Id } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
@@ -13,6 +13,8 @@ export interface NotificationListProps extends PagingFlags {
   notifyIds: OrderedSet<Id>;
   /** The server has told that there are none. */
   isKnownEmpty: boolean;
+  hasFailed: boolean;
+  onRetry: () => void;
   /** Counts up when something new has come. */
   newCount: number;
   decorateGetListRef: ListPager;
@@ -29,7 +31,8 @@ const NEAR_END = 100;
 const PATIENCE = 5000;
 
 export function NotificationList({
-  notifyIds, isKnownEmpty, newCount, decorateGetListRef: pager, loadingNewer, loadingOlder, navigationApp, headerHeight = 0, onAnimation, onAnimTabBottom,
+  notifyIds, isKnownEmpty, hasFailed, onRetry, newCount, decorateGetListRef: pager, loadingNewer, loadingOlder, navigationApp, headerHeight = 0,
+  onAnimation, onAnimTabBottom,
 }: NotificationListProps) {
   const theme = useTheme();
   const ids = useMemo(() => notifyIds.toList(), [notifyIds]);
@@ -47,7 +50,8 @@ export function NotificationList({
   useEffect(() => {
     if (newCount > 0) pager.getFirst();
   }, [pager, newCount]);
-  const isWaiting = ids.isEmpty() && !isKnownEmpty;
+  const isMissing = ids.isEmpty() && !isKnownEmpty;
+  const isWaiting = isMissing && !hasFailed;
   useEffect(() => {
     if (!isWaiting) return;
     const timer = setInterval(pager.getFirst, PATIENCE);
@@ -62,6 +66,10 @@ export function NotificationList({
 
   const renderItem = useCallback(({ item }: { item: Id }) => <NotificationItem notifyId={item} navigationApp={navigationApp} />, [navigationApp]);
   if (isWaiting) return <LoadMoreList loadingComp={<FeedLoadingCard />} style={{ paddingTop: headerHeight }} />;
+  const retry = () => {
+    onRetry();
+    pager.getFirst();
+  };
   return (
     <PersistentVirtualList
       data={ids}
@@ -76,7 +84,10 @@ export function NotificationList({
       windowSize={5}
       scrollEventThrottle={16}
       onScroll={loadNearEnd}
-      ListEmptyComponent={<AppText text="Chưa có thông báo nào" style={[styles.empty, { color: theme.colorTextInfo }]} />}
+      ListEmptyComponent={
+        isMissing ? <NotLoaded text="Không tải được thông báo." onRetry={retry} />
+        : <AppText text="Chưa có thông báo nào" style={[styles.empty, { color: theme.colorTextInfo }]} />
+      }
       ListFooterComponent={loadingOlder ? <FeedLoadingCard /> : <View style={[styles.end, { backgroundColor: theme.backGroundColor }]} />}
     />
   );

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { useSelector } from 'react-redux';
 import { InfiniteList } from '../../../base/components';
 import type { RootState } from '../../../base/types';
@@ -19,6 +19,17 @@ export function NotificationListContainer(props: Props) {
   const notifyIds = useSelector((state: RootState) => hasNotifySelector.getItemIds(state, searchKey));
   const isKnownEmpty = useSelector((state: RootState) => hasNotifySelector.getInfo(state, searchKey, 'older204') === true);
   const newCount = useSelector((state: RootState) => getNewCount(state, meId, ntfcTypeId));
-  const query = { queryId: meId, searchKey, searchParams, getListAction: NotifyIdUiAction.getList };
-  return <PagedList {...(props as ComponentProps<typeof PagedList>)} {...query} notifyIds={notifyIds} isKnownEmpty={isKnownEmpty} newCount={newCount} />;
+  const [hasFailed, setFailed] = useState(false);
+  const query = { queryId: meId, searchKey, searchParams, getListAction: NotifyIdUiAction.getList, condition: { fetchIsError: () => setFailed(true) } };
+  return (
+    <PagedList
+      {...(props as ComponentProps<typeof PagedList>)}
+      {...query}
+      notifyIds={notifyIds}
+      isKnownEmpty={isKnownEmpty}
+      hasFailed={hasFailed}
+      onRetry={() => setFailed(false)}
+      newCount={newCount}
+    />
+  );
 }

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { MediumText, TextButton } from '../../../base/components';
+import { Contained } from '../../../base/components/Contained';
 import { GET_LIST_TYPE } from '../../../base/constants';
 import type { GetListType, Id, RootState } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
@@ -33,10 +34,10 @@ export function WaitingEntries({ pageId }: { pageId: Id }) {
     <View style={{ backgroundColor: theme.backGroundTransparent }}>
       <MediumText accessibilityRole="header" aria-level={2} text={`Chờ duyệt (${count})`} style={[styles.heading, { color: theme.titleColor }]} />
       {entryIds.toArray().map((id) => (
-        <View key={id}>
+        <Contained key={id} recordId={id}>
           <EntryCard entryId={id} parentId={pageId} />
           <PendingEntryActions parentId={pageId} entryId={id} />
-        </View>
+        </Contained>
       ))}
       {count > entryIds.size && <TextButton text="Xem thêm" onPress={() => load(GET_LIST_TYPE.OLDER)} />}
     </View>

@@ -14,7 +14,7 @@ import { useQuestion } from '../../../base/components/useQuestion';
 import { ThemeBackground } from '../../../base/components/ThemeBackground';
 import type { Id, PersistentMap, RootState } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
-import { ModalLayer } from '../../../platform/modalLayer';
+import { ModalLayer } from '../../../base/components/ModalLayer';
 import type { Position } from '../../../platform/position';
 import { getHeadingColor } from '../../../session/selectors';
 import { positionMap } from '../../../settings/editions';

@@ -1,7 +1,8 @@
-import { LegendList, type LegendListRef, type LegendListRenderItemProps } from '@legendapp/list/react-native';
+import type { LegendListRef, LegendListRenderItemProps } from '@legendapp/list/react-native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { useSelector } from 'react-redux';
+import { RowList } from '../../../../base/components/RowList';
 import { debugLog } from '../../../../base/debugLog';
 import type { Id, RootState } from '../../../../base/types';
 import { tolm_blue } from '../../../../contants/styles';
@@ -71,7 +72,7 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
   }
   return (
     <View ref={arrowKeys} style={styles.list}>
-      <LegendList
+      <RowList
         {...BEHAVIOUR}
         ref={list}
         style={styles.list}

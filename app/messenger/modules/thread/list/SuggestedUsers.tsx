@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { createActionNoAppID } from '../../../../base/actions';
 import { MediumText, OnlineUserAvatar, UserFullName } from '../../../../base/components';
+import { Contained } from '../../../../base/components/Contained';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { getIdsDB } from '../../../../organisation/selectors';
@@ -32,7 +33,9 @@ export function SuggestedUsers({ limit, height, onPress }: Props) {
   return (
     <View>
       <MediumText accessibilityRole="header" text="Gợi ý trò chuyện" style={[styles.title, { color: theme.colorNickName }]} />
-      {userIds.map((userId) => <SuggestedUserRow key={userId} userId={userId} height={height} onPress={onPress} />)}
+      {userIds.map((userId) => (
+        <Contained key={userId} recordId={userId}><SuggestedUserRow userId={userId} height={height} onPress={onPress} /></Contained>
+      ))}
     </View>
   );
 }

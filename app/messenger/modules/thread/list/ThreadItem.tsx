@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ThreadAvatar, ThreadName } from '../../../../base/components';
+import { Contained } from '../../../../base/components/Contained';
 import { useIsPast } from '../../../../base/components/useIsPast';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
@@ -49,11 +50,16 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
           />
           <View style={styles.end}>
             {isMuted && <Ionicons name="notifications-off" size={14} color={theme.colorTimeEntry} accessibilityLabel="Đã tắt thông báo" />}
-            {data && <ThreadTimeLabel value={data.get('createdDate')} maxFontSizeMultiplier={1.2} style={[styles.time, { color: theme.colorTimeEntry }]} />}
+            {data && (
+              // Whatever its latest message holds, a conversation can be opened.
+              <Contained recordId={data.get('id')}>
+                <ThreadTimeLabel value={data.get('createdDate')} maxFontSizeMultiplier={1.2} style={[styles.time, { color: theme.colorTimeEntry }]} />
+              </Contained>
+            )}
           </View>
         </View>
         <View style={styles.line}>
-          {data && <LastMessagePreview threadId={threadId} data={data} isRead={isRead} />}
+          {data && <Contained recordId={data.get('id')}><LastMessagePreview threadId={threadId} data={data} isRead={isRead} /></Contained>}
           {data && !isRead && <View role="img" accessibilityLabel="Chưa đọc" style={[styles.dot, { backgroundColor: dotColor }]} />}
           {isUnsent && <Ionicons name="alert-circle" size={16} color={theme.colorFailure} role="img" accessibilityLabel="Chưa gửi được" />}
           {messageId && isDirectThread(threadId) && <LastSeenAvatar threadId={threadId} messageId={messageId} />}

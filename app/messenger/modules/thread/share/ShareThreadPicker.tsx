@@ -5,7 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { AppText, BackHeader, MediumText, SendUndoButton } from '../../../../base/components';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
-import { ModalLayer } from '../../../../platform/modalLayer';
+import { ModalLayer } from '../../../../base/components/ModalLayer';
 import { RecentThreads } from './RecentThreads';
 import { ThreadSearch } from './ThreadSearch';
 

@@ -1,0 +1,28 @@
+import type { Page } from '@playwright/test';
+import { addBadRecords, places } from './badRecords';
+import { expect, openAs, test } from './fixtures';
+
+/** Rows are only drawn near the window, and a bad one can be as high as fifty. */
+async function seeAll(page: Page, texts: readonly string[], wheel: number) {
+  const unseen = new Set(texts);
+  await page.mouse.move(200, 450);
+  await expect(async () => {
+    for (const text of unseen) if (await page.getByText(text).first().isVisible()) unseen.delete(text);
+    // Before there are any rows, it would scroll past them.
+    if (unseen.size > 0 && unseen.size < texts.length) await page.mouse.wheel(0, wheel);
+    expect([...unseen]).toEqual([]);
+  }).toPass({ intervals: [50], timeout: 30_000 });
+}
+
+for (const [name, path, kind, good] of places) {
+  test(`records that nobody could write leave all others in ${name}, also after a new start`, async ({ page }) => {
+    await openAs(page, '101');
+    await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+    await addBadRecords(page, kind, good);
+    await page.goto(path);
+    await seeAll(page, good, kind === 'messages' ? -600 : 600);
+    await page.reload();
+    await seeAll(page, good, kind === 'messages' ? -600 : 600);
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+  });
+}
