@@ -139,6 +139,22 @@ it('follows an entry with one request, and takes back a follow, a save or a sett
   expect(JSON.parse(stateAt('Entry', ENTRY, 'config'))).toEqual({ disableComment: true, id: 'audience.friend' });
 });
 
+it('sends a quick second thought only after the first one has arrived', async () => {
+  const id = `${FORUM}006`;
+  await load(id);
+  for (const path of [/follow$/, /config$/]) service.interfere({ method: 'POST', path }, { delay: 500, times: 1 });
+  for (const isOn of [true, false]) {
+    client.dispatch(actions.entryUi.follow(ME, FORUM, id, isOn));
+    client.dispatch(actions.entryUi.entryConfig(FORUM, id, JSON.stringify({ disableComment: isOn })));
+  }
+  const unfollowed = () => sent('DELETE', /follow$/).length;
+  const configured = () => sent('POST', /config$/).map(({ body }) => body);
+  await vi.waitFor(() => expect([sent('POST', /follow$/).length, configured()]).toEqual([1, [{ disableComment: true }]]), slow);
+  await new Promise((passed) => setTimeout(passed, 200));
+  expect([unfollowed(), configured().length]).toEqual([0, 1]);
+  await vi.waitFor(() => expect([unfollowed(), configured()[1]]).toEqual([1, { disableComment: false }]), slow);
+});
+
 it('says that nothing was deleted or pinned if the server refuses', async () => {
   await load();
   await ask(actions.commentUiAction.getNewComment(ENTRY), () => idsAt('HasComment', ENTRY).length);
