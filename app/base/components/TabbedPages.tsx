@@ -4,7 +4,7 @@ import { fontSizes } from '../../contants/styles';
 import { TabPages } from './TabPages';
 import { TopTabBar } from './TopTabBar';
 
-/** So many tabs share the width; more can be scrolled. */
+/** So many tabs share the width where their titles fit; otherwise they can be scrolled. */
 const MOST_IN_SIGHT = 4;
 
 interface Props {
@@ -28,8 +28,8 @@ export function TabbedPages({ tabs, index, onChange, renderPage, color, labelCol
   const [widths, setWidths] = useState({ bar: 0, tabs: 0 });
   const sharesWidth = tabs.length <= MOST_IN_SIGHT;
   useEffect(() => {
-    if (!sharesWidth) bar.current?.scrollTo({ x: ((widths.tabs - widths.bar) * index) / (tabs.length - 1) });
-  }, [index, sharesWidth, tabs.length, widths]);
+    bar.current?.scrollTo({ x: (Math.max(0, widths.tabs - widths.bar) * index) / Math.max(1, tabs.length - 1) });
+  }, [index, tabs.length, widths]);
 
   const routes = tabs.map(({ key }) => ({ key, name: key }));
   return (
@@ -50,7 +50,7 @@ export function TabbedPages({ tabs, index, onChange, renderPage, color, labelCol
             label={Object.fromEntries(tabs.map(({ key, title }) => [key, title]))}
             labelStyle={[styles.label, { color: labelColor }]}
             labelFocusStyle={{ color }}
-            tabStyle={[styles.tab, sharesWidth ? { width: widths.bar / tabs.length } : styles.ownWidth]}
+            tabStyle={[styles.tab, sharesWidth ? { minWidth: widths.bar / tabs.length } : styles.ownWidth]}
             indicator
             indicatorStyle={{ backgroundColor: color }}
           />

@@ -8,6 +8,7 @@ import { edgeActions } from '../edgeActions';
 import { fetchEntity, tell } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { convert } from '../persistent';
+import { stateKeys } from '../stateKeys';
 import type { ActionCondition, EdgeList, Id, NormalisedPayload, PersistentMap, ResultAction, StoreAction } from '../types';
 import { noteAsked, withNewerLists } from './newerLists';
 
@@ -134,6 +135,12 @@ function* addPage(payload: NormalisedPayload, condition: ActionCondition): SagaI
   );
 }
 
+/** A feed without entries is answered with a bare status: what it still lists was deleted. Other lists keep what they hold. */
+const emptied = ({ condition: { getType, mainStateKey, parentId } }: StoreAction): NormalisedPayload | undefined =>
+  getType === GET_LIST_TYPE.FIRST && mainStateKey === stateKeys.HasEntry
+    ? { [mainStateKey]: convert({ [parentId!]: { itemIds: [] } }) as PersistentMap }
+    : undefined;
+
 function* mergePage({ payload, original }: ResultAction<NormalisedPayload | undefined>): SagaIterator {
   const isOfOtherSearch = isOutdated(original);
   if (isOfOtherSearch && !payload?.status) {
@@ -149,12 +156,12 @@ function* mergePage({ payload, original }: ResultAction<NormalisedPayload | unde
   const searchParams = isMid ? {} : withoutPaging(original.payload);
   yield put(edgeActions.updateSearchParams(key, searchParams, mainStateKey, statePath));
   if (isMid) yield put(edgeActions.addInfo(key, 'mid', true, mainStateKey, statePath));
+  const news = payload?.status ? emptied(original) : payload ?? {};
+  if (news) yield call(addPage, (yield call(withNewerLists, news, original)) as NormalisedPayload, original.condition);
   if (payload?.status) {
     for (const [flag, value] of ENDS[getType] ?? BOTH_ENDS) {
       yield put(edgeActions.addInfo(key, flag, value, mainStateKey, statePath));
     }
-  } else {
-    yield call(addPage, (yield call(withNewerLists, payload ?? {}, original)) as NormalisedPayload, original.condition);
   }
   yield put({ type: OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, payload, original });
 }

@@ -41,4 +41,5 @@ export { objectRenderCounter } from './displayQueue';
 export { EDGE_PUT_LIST } from './edgeLists';
 export { OBJECT_GET_LIST, isEqualSearchParams } from './getList';
 export { OBJECT_GET } from './getObject';
+export { findMissedDeletions } from './missedDeletions';
 export { OBJECT_POST } from './postObject';

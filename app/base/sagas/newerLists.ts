@@ -10,6 +10,9 @@ import type { Id, NormalisedPayload, PersistentMap, RootState, StoreAction } fro
 const COUNTED = [stateKeys.HasComment, stateKeys.ReactionAll, stateKeys.ReactionTypes];
 /** Lists that begin with what the user has just written, and what they list. */
 const WRITTEN: Record<string, string> = { [stateKeys.HasComment]: stateKeys.Comment, [stateKeys.HasEntry]: stateKeys.Entry };
+const RECORDS = Object.values(WRITTEN);
+/** How a record stands whose change the server may not have yet. */
+const CHANGING: unknown[] = ['putting', 'PutFailed'];
 
 /** What state held when something was asked for. */
 const askedWith = new WeakMap<StoreAction, RootState>();
@@ -28,8 +31,11 @@ export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction)
 
   const isOlder = (key: string, id: Id) => before.hasIn([key, id]) && before.getIn([key, id]) !== now.getIn([key, id]);
   const current = COUNTED.map((key) => revise(key, (lists) => lists.filter((_, id) => id === parentId || !isOlder(key, id))));
+  const pins = revise(stateKeys.HasPin, (lists) => lists.filter((_, id) => !isOlder(stateKeys.HasPin, id)));
+  const changed = RECORDS.map((key) => revise(key, (records) => withoutChanges(records, before.get(key, Map()), now.get(key, Map()))));
+  const news = Object.assign({}, payload, ...current, pins, ...changed) as NormalisedPayload;
   const recordKey = WRITTEN[mainStateKey];
-  if (!recordKey) return Object.assign({}, payload, ...current);
+  if (!recordKey) return news;
 
   const listIn = (state: RootState) => itemIdsOf(state.getIn([mainStateKey, searchKey || parentId], Map()) as PersistentMap);
   const held = listIn(before);
@@ -39,8 +45,21 @@ export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction)
   const main = revise(mainStateKey, (lists) =>
     lists.has(parentId!) ? lists.update(parentId!, (list) => bringUpToDate(list as PersistentMap, joined, deleted)) : lists);
   // With its record there again, a deleted one couldn't be told from the others when the next late answer comes.
-  const records = revise(recordKey, (all) => all.deleteAll(deleted));
-  return Object.assign({}, payload, ...current, main, records);
+  const records = isMap(news[recordKey]) ? { [recordKey]: (news[recordKey] as PersistentMap).deleteAll(deleted) } : {};
+  return Object.assign(news, main, records);
+}
+
+/** Answered records without what has changed in them since they were asked for, or is still being changed. */
+function withoutChanges(records: PersistentMap, before: PersistentMap, now: PersistentMap): PersistentMap {
+  const isChanging = (id: Id) => [before, now].some((held) => CHANGING.includes(held.getIn([id, 'fetchStatus'])));
+  return records.filterNot((_, id) => isChanging(id)).map((record, id) => withoutNewer(record, before.get(id), now.get(id)));
+}
+
+function withoutNewer(answered: unknown, before: unknown, now: unknown): unknown {
+  if (before === now || !isMap(answered) || !isMap(before) || !isMap(now)) return answered;
+  return answered
+    .filter((_, field) => isMap(now.get(field)) || is(before.get(field), now.get(field)))
+    .map((value, field) => withoutNewer(value, before.get(field), now.get(field)));
 }
 
 function bringUpToDate(list: PersistentMap, joined: OrderedSet<Id>, deleted: OrderedSet<Id>): PersistentMap {

@@ -5,11 +5,13 @@ import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id, NormalisedPayload, Resource } from '../../base/types';
 import * as api from '../api';
 import { hasCommentSelectors } from '../selectors';
+import type { CommentsOnScreen } from './comments';
 
 type Headers = Record<string, string>;
 
 export const COMMENT_ACTION = {
   GET_NEW: 'commentUiAction.getNewComment',
+  CATCH_UP: 'commentUiAction.catchUp',
   POST: 'commentUiAction.post',
   POST_DISCUSSION: 'discussionUiAction.post',
   PUT: 'commentUiAction.put',
@@ -97,6 +99,11 @@ export const commentUiAction = {
     requireArguments('commentUiAction::getNewComment', { parentId });
     return pageOf(parentId, 'NEWER', params, { actionKey: withKey ? COMMENT_ACTION.GET_NEW : '' });
   },
+  /** Asks for what has been said since, even if that is being asked already. */
+  catchUp: ({ parentId, header }: CommentsOnScreen) =>
+    pageOf(parentId, 'NEWER', { limit: 100 }, {
+      api: header ? api.commentsApiHome : api.commentsApi, header, forceGet: true, actionKey: COMMENT_ACTION.CATCH_UP,
+    }),
   getListComment: getList(api.commentsApi),
   getListCommentHome: getList(api.commentsApiHome),
   /** The page around one comment. */

@@ -36,6 +36,8 @@ export const COMMENT_UI = {
   RETRY_UPDATE: 'COMMENT_RETRY_UPDATE_UI',
   MQTT_SUBSCRIBE: 'COMMENT_MQTT_SUBSCRIBE_UI',
   REMOVE_LIST: 'COMMENT_REMOVE_LIST_UI',
+  SHOW: 'COMMENT_SHOW_UI',
+  LEAVE: 'COMMENT_LEAVE_UI',
 };
 
 export interface CommentEdit extends Omit<CommentPlace, 'header'> {
@@ -46,6 +48,9 @@ export interface CommentEdit extends Omit<CommentPlace, 'header'> {
 }
 
 export type CommentRetry = CommentPlace & { objComment: Comment };
+
+/** Comments that somebody reads. Each screen tells of its own. */
+export type CommentsOnScreen = Pick<CommentPlace, 'parentId' | 'header'>;
 
 /** What screens ask for. */
 export const commentUi = {
@@ -61,6 +66,8 @@ export const commentUi = {
   /** Sends an edit again. */
   retryUpdate: (parentId: Id, objComment: Comment, place?: Omit<CommentPlace, 'parentId'>) =>
     createActionNoAppID<CommentRetry>(COMMENT_UI.RETRY_UPDATE, { ...place, parentId, objComment }),
+  show: (comments: CommentsOnScreen) => createActionNoAppID(COMMENT_UI.SHOW, comments),
+  leave: (comments: CommentsOnScreen) => createActionNoAppID(COMMENT_UI.LEAVE, comments),
   subScriber: (ids: Id[]) => createActionNoAppID(COMMENT_UI.MQTT_SUBSCRIBE, { ids }),
 };
 

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import {
   AppText, CompactTime, EntryLoadingPlaceholder, MediumText, OnlineUserAvatar, useGetObject, UserFullName,
@@ -34,6 +34,8 @@ export interface EntryCardProps {
   /** Stands at the right end of the header: the entry's menu. */
   option?: ReactNode;
   colorTime?: string | undefined;
+  /** Makes a link of the time. */
+  onPressTime?: (() => void) | undefined;
   /** An article of a handbook has no tags. */
   camnang?: boolean | undefined;
   /** Leaves out who wrote it and when. Links bring it as a text. */
@@ -75,14 +77,15 @@ export function EntryCard({ entryId, parentId, mode = 'compact', camnang = false
   );
 }
 
-interface HeaderProps extends Pick<EntryCardProps, 'entryId' | 'parentId' | 'isInNewFeed' | 'option' | 'colorTime'> {
+interface HeaderProps extends Pick<EntryCardProps, 'entryId' | 'parentId' | 'isInNewFeed' | 'option' | 'colorTime' | 'onPressTime'> {
   userId: Id;
   time: number;
 }
 
-function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime, userId, time }: HeaderProps) {
+function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime, onPressTime, userId, time }: HeaderProps) {
   const { titleColor, colorTimeEntry } = useTheme();
   const meId = useSelector(getMeId);
+  const timeLabel = <CompactTime value={time} style={[styles.time, { color: colorTime ?? colorTimeEntry }]} />;
   const feedType = useSelector((state: RootState) => inFeedSelector.getType(state, `${meId}_${getCompanyId(state)}`, entryId));
   return (
     <View style={styles.header}>
@@ -100,7 +103,11 @@ function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime
           )}
         </View>
         <View style={styles.names}>
-          <CompactTime value={time} style={[styles.time, { color: colorTime ?? colorTimeEntry }]} />
+          {onPressTime ? (
+            <Pressable accessibilityRole="link" accessibilityHint="Mở bài viết" hitSlop={6} onPress={onPressTime}>{timeLabel}</Pressable>
+          ) : (
+            timeLabel
+          )}
           <AudienceIcon entryId={entryId} />
         </View>
       </View>

@@ -53,9 +53,9 @@ export const FeedEntryItem = memo(function FeedEntryItem({ type, gopy = false, n
   const hasActions = nameApp !== CITIZENS_EDITION || (gopy && hasComments);
   return (
     <View style={{ borderBottomWidth: theme.borderBottomWidthEntry, borderBottomColor: theme.borderBottomColorEntry }}>
-      {/* For a finger only: whoever goes from control to control opens the entry by its comments. */}
+      {/* For a finger only: whoever goes from control to control opens the entry by its comments, or its time. */}
       <Pressable accessible={false} tabIndex={-1} onPress={open} style={[styles.entry, { backgroundColor: theme.backGroundTransparent }]}>
-        <EntryCard {...card} />
+        <EntryCard {...card} onPressTime={nameApp === CITIZENS_EDITION ? open : undefined} />
         <UnsentNote entryId={entryId} parentId={parentId} />
         {!notSignIn && hasActions && <EntryActionBar entryId={entryId} gopy={gopy} showAddComment={takesComments} onCommentViewer={openComments} />}
       </Pressable>

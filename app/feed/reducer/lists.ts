@@ -58,7 +58,8 @@ const hasTagReducer = createEdgeKeyReducer(
         (list) => (list as PersistentMap).set('itemIds', OrderedSet([id]).union(itemIdsOf(list as PersistentMap))),
       ),
     [HAS_TAG_UI.UPDATE]: (state, { payload: { rootId, data } }) =>
-      (data ? state.set(rootId, data) : state.delete(rootId)).delete('-1'),
+      // Its search stays: that tells a group without tags from one that wasn't answered.
+      state.set(rootId, toMap(data).set('searchParams', state.getIn([rootId, 'searchParams'], Map()))).delete('-1'),
   }),
 );
 

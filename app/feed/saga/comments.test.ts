@@ -142,6 +142,29 @@ it('reads newer comments page by page until there are no more', async () => {
   expect(shown().comments).toHaveLength(13);
 });
 
+it('catches up with what was written and deleted while nobody told of it', async () => {
+  const { commentUi, commentUiAction } = author.feed;
+  for (const content of ['Một', 'Hai', 'Ba']) {
+    author.dispatch(commentUi.add({ ...place(), content }));
+    await expect.poll(() => shown(author).comments[0]).toEqual([content, 'normal']);
+  }
+  const reading = { parentId: entry, header: undefined };
+  client.dispatch(client.feed.commentUi.show(reading));
+  client.dispatch(client.feed.commentUiAction.getListComment(entry));
+  await expect.poll(() => shown().total).toBe(3);
+  const isConnected = () => service.broker.connected().some((id) => id.startsWith('131_'));
+  client.changeAppState('background');
+  await expect.poll(isConnected).toBe(false);
+  author.dispatch(commentUiAction.remove(entry, author.feed.hasCommentSelectors.getItemIds(author.getState(), entry).toArray()[1]!));
+  await expect.poll(() => shown(author).total).toBe(2);
+  author.dispatch(commentUi.add({ ...place(), content: 'Bốn' }));
+  await expect.poll(() => shown(author).comments[0]).toEqual(['Bốn', 'normal']);
+
+  client.changeAppState('active');
+  await expect.poll(shown).toEqual({ comments: [['Bốn', undefined], ['Ba', undefined], ['Một', undefined]], total: 3 });
+  client.dispatch(client.feed.commentUi.leave(reading));
+});
+
 it('pins and hides a comment for good', async () => {
   const { commentUi } = client.feed;
   client.dispatch(commentUi.add({ ...place(), content: 'Quan trọng' }));

@@ -17,6 +17,7 @@ import { commentSelectors, getCommentPayload } from '../selectors';
 import type { Comment } from '../types';
 import { discussionWatchers } from './discussions';
 import { markUnsent } from './markUnsent';
+import { openCommentWatchers } from './openComments';
 
 type Posted = CommentPlace & Pick<CommentDraft, 'attachId' | 'offlineId' | 'fromMobile'>;
 
@@ -101,4 +102,5 @@ export const CommentSaga = startWatchers(
   watchHide,
   watchHidden,
   ...discussionWatchers,
+  ...openCommentWatchers,
 );

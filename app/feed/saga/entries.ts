@@ -8,6 +8,7 @@ import { showToast } from '../../platform/toast';
 import { ENTRY_API, ENTRY_UI, entry, entryApi, entryUiAction, uiState } from '../actions';
 import { configEntry, hideEntry } from '../api/entryChanges';
 import { entrySelector } from '../selectors';
+import { createWishes } from './wishes';
 
 interface Hiding {
   parentId: Id;
@@ -33,16 +34,22 @@ interface Settings {
   config: string;
 }
 
+const { carryOut } = createWishes<string>();
+
 /** Settings change at once, and back if the server refuses. */
 const watchConfig = watchEach(ENTRY_UI.CONFIG, function* change({ payload }: StoreAction<Settings>): SagaIterator {
   const { parentId, id, config } = payload;
-  const before = entrySelector.getSettings(yield select(), id);
-  yield put(entry.configs(payload));
-  const answer: unknown = yield call(fetchEntity, entryApi.entryConfig, configEntry, payload as object, parentId, id, config);
-  if (!(answer instanceof Error)) return;
+  const held = entrySelector.getSettings(yield select(), id);
   const changed = Object.keys(decodeRecord(config) ?? {});
-  const former = Object.fromEntries(changed.map((key) => [key, before.get(key) ?? null]));
-  yield put(entry.configs({ id, config: JSON.stringify(former) }));
+  const before = JSON.stringify(Object.fromEntries(changed.map((key) => [key, held.get(key) ?? null])));
+  yield put(entry.configs(payload));
+  const send = function* (next: string): SagaIterator<boolean> {
+    const answer: unknown = yield call(fetchEntity, entryApi.entryConfig, configEntry, payload as object, parentId, id, next);
+    return !(answer instanceof Error);
+  };
+  const outcome = yield* carryOut([id, ...changed].join(' '), config, before, send);
+  if (!outcome?.isRefused) return;
+  yield put(entry.configs({ id, config: outcome.stored }));
   yield call(showToast, 'Đã có lỗi xảy ra');
 });
 

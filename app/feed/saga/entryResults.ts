@@ -16,7 +16,7 @@ import { globalUiActions } from '../../session/actions';
 import { getCompanyId, getEntryError, getListNodeNew, getMeId } from '../../session/selectors';
 import { COMMENT_ACTION, ENTRY_ACTION, ENTRY_PIN_UI, ENTRY_UI, TAG, commentUiAction, entry, entryUi, entryUiAction, getFirstReaction, inFeed, uiState } from '../actions';
 import { audienceSelector, entrySelector, getPageKey, hasCommentSelectors } from '../selectors';
-import { watchFollow, watchFollowRefused, watchSaveRefused } from './follow';
+import { watchFollow, watchSaveRefused } from './follow';
 
 const watchAddedToFeed = watchEach(
   resultOf(OBJECT_API.POST.SUCCESS, ENTRY_ACTION.ADD_FEED),
@@ -162,7 +162,6 @@ export const EntryNewSaga = startWatchers(
   watchNotices,
   watchChecking,
   watchFollow,
-  watchFollowRefused,
   watchSaveRefused,
   watchMissing,
   watchForbidden,

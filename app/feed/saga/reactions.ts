@@ -1,7 +1,7 @@
 import { is } from 'immutable';
 import type { Action } from 'redux';
 import type { SagaIterator } from 'redux-saga';
-import { call, put, select, take } from 'redux-saga/effects';
+import { call, put, select } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { isMqttAction } from '../../base/mqttActions';
@@ -14,38 +14,24 @@ import { getMeId } from '../../session/selectors';
 import * as requests from '../actions/reactionRequests';
 import { buildReactionBody, REACTION, reaction, type ReactionChange } from '../actions/reactions';
 import { reactionCodeSelector, reactionTypesSelector } from '../selectors';
-
-const { GET_LIST, POST, DELETE } = OBJECT_API;
+import { createWishes, isTaken } from './wishes';
 
 const reactionOf = (state: RootState, objectId: Id, userId: Id) =>
   reactionCodeSelector.getReactType(state, objectId, userId, 0) ?? 0;
 
 /** By object: the reaction that the user has given it since others' were last asked for. */
-const wanted = new Map<Id, number>();
-/** Objects of which a change is on its way to the server. */
-const sending = new Set<Id>();
+const { wanted, sending, carryOut } = createWishes<number>();
 
-/** Shows a change at once. Requests of one object go one after the other: a quick second thought must not be overtaken. */
+/** Shows a change at once. */
 function* react({ payload: { parentId, type, header } }: StoreAction<ReactionChange>): SagaIterator {
   const state: RootState = yield select();
   const meId = getMeId(state);
-  let stored = reactionOf(state, parentId, meId);
-  if (type === stored) return;
+  const before = reactionOf(state, parentId, meId);
+  if (type === before) return;
   yield call(show, parentId, meId, type);
-  wanted.set(parentId, type);
-  if (sending.has(parentId)) return;
-  sending.add(parentId);
-  try {
-    for (let next = type; next !== stored; next = wanted.get(parentId)!) {
-      if (yield call(send, parentId, next, header)) stored = next;
-      else if (next === wanted.get(parentId)) break;
-    }
-    // Refused, or taken back by a page that the server had sent before.
-    wanted.set(parentId, stored);
-    yield call(show, parentId, meId, stored);
-  } finally {
-    sending.delete(parentId);
-  }
+  const outcome = yield* carryOut(parentId, type, before, (next) => send(parentId, next, header));
+  // Refused, or taken back by a page that the server had sent before.
+  if (outcome) yield call(show, parentId, meId, outcome.stored);
 }
 
 function* show(parentId: Id, userId: Id, type: number): SagaIterator {
@@ -68,16 +54,12 @@ function* send(parentId: Id, type: number, header: ReactionChange['header']): Sa
   const [post, remove] = header
     ? [requests.postReactionHome, requests.deleteReactionHome]
     : [requests.postReaction, requests.deleteReaction];
-  const intent = type === 0 ? remove(parentId, header) : post(parentId, body, header);
-  yield put(intent);
-  const results = [POST.SUCCESS, POST.FAILURE, DELETE.SUCCESS, DELETE.FAILURE];
-  const answer: Action = yield take((action: Action) => results.includes(action.type) && (action as ResultAction).original === intent);
-  return answer.type === POST.SUCCESS || answer.type === DELETE.SUCCESS;
+  return yield* isTaken(type === 0 ? remove(parentId, header) : post(parentId, body, header));
 }
 
 const readsReactions = ({ condition }: StoreAction) => condition.mainStateKey === stateKeys.ReactionAll;
 
-const watchAsked = watchEach(GET_LIST.REQUEST, function* forget({ payload: intent }: StoreAction<StoreAction>) {
+const watchAsked = watchEach(OBJECT_API.GET_LIST.REQUEST, function* forget({ payload: intent }: StoreAction<StoreAction>) {
   const { parentId } = intent.condition;
   if (readsReactions(intent) && !sending.has(parentId!)) wanted.delete(parentId!);
 });

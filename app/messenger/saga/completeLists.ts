@@ -1,7 +1,6 @@
 import type { OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { put, select, take } from 'redux-saga/effects';
-import { OBJECT_API } from '../../base/actions';
 import { edgeActions } from '../../base/edgeActions';
 import { watchEach } from '../../base/keepAlive';
 import { MQTT } from '../../base/mqttActions';
@@ -9,7 +8,7 @@ import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import type { DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
-import type { SubscribeRequest } from '../../organisation/actions/userRequests';
+import { isListeningTo } from '../../organisation/actions/userRequests';
 import { getMeId } from '../../session/selectors/me';
 import { messageUI } from '../actions/messageUI';
 import { isGetMessageListSuccessAfter } from '../actions/results';
@@ -41,12 +40,6 @@ export function* doRaiseMaxScore(stateKey: string, listKey: string, time: number
   if (complete.has(name)) yield put(edgeActions.addInfo(listKey, 'maxScore', latestArrivals.get(name), stateKey));
 }
 
-const isListeningToChat = resultOf(
-  OBJECT_API.POST.SUCCESS,
-  'userUi.subscribe',
-  ({ payload }) => (payload as SubscribeRequest).type === 'chat',
-);
-
 /** Whatever was said while the connection was gone is asked for once the server tells of new messages again. */
 export const watchMqttReconnectConnected = watchEach<StoreAction<{ reconnect?: boolean }>>(
   MQTT.CONNECTED,
@@ -55,7 +48,7 @@ export const watchMqttReconnectConnected = watchEach<StoreAction<{ reconnect?: b
     latestArrivals.clear();
     listeningSince = Infinity;
     const connection = ++connections;
-    yield take(isListeningToChat);
+    yield take(isListeningTo('chat'));
     // Of connections that came and went unanswered, the last one alone asks.
     if (connection !== connections) return;
     listeningSince = Date.now();

@@ -1,6 +1,7 @@
-import { edgeApi, objectApi } from '../../base/actions';
+import { OBJECT_API, edgeApi, objectApi } from '../../base/actions';
 import { xHeader } from '../../base/conditions';
 import { requireArguments } from '../../base/requireArguments';
+import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, Id } from '../../base/types';
 import * as api from '../api/users';
@@ -85,5 +86,9 @@ export const userUi = {
     });
   },
 };
+
+/** Recognises that the server tells of something from now on. */
+export const isListeningTo = (type: SubscribeRequest['type']) =>
+  resultOf(OBJECT_API.POST.SUCCESS, 'userUi.subscribe', ({ payload }) => (payload as SubscribeRequest).type === type);
 
 export const { subscribeUsers, unSubscribeUsers } = userUi;

@@ -9,7 +9,7 @@ import { stateKeys } from '../../base/stateKeys';
 import { storage } from '../../base/storage';
 import type { ApiError, DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
 import { getMeId } from '../../session/selectors/me';
-import { userUi, type SubscribeRequest } from '../actions/userRequests';
+import { isListeningTo, userUi, type SubscribeRequest } from '../actions/userRequests';
 import { forgetUnsubscribed, presence } from './watchedPresence';
 
 const PAUSE = 2000;
@@ -18,14 +18,11 @@ let clientId: string | undefined;
 
 type Answer = ResultAction<unknown, SubscribeRequest>;
 
-const isOnlineResult = (actionKey: string) =>
-  resultOf(OBJECT_API.POST.SUCCESS, actionKey, ({ payload }) => (payload as SubscribeRequest).type === 'online');
-
-const watchSubscribeSuccessAfter = watchEach<Answer>(isOnlineResult('userUi.subscribe'), function* ({ original }) {
+const watchSubscribeSuccessAfter = watchEach<Answer>(isListeningTo('online'), function* ({ original }) {
   for (const userId of original.payload.itemIds) presence.toSubscribe.delete(userId);
 });
 
-const watchUnSubscribeSuccessAfter = watchEach<Answer>(isOnlineResult('userUi.unSubscribe'), function* ({ original }) {
+const watchUnSubscribeSuccessAfter = watchEach<Answer>(resultOf(OBJECT_API.POST.SUCCESS, 'userUi.unSubscribe'), function* ({ original }) {
   forgetUnsubscribed(original.payload.itemIds);
   yield* subscribeKnownUsers();
 });

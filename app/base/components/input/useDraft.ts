@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import { FieldStore } from '../richText';
+import { FieldStore, type StyledText } from '../richText';
 import { persistor } from '../../program';
 import type { Id, RootState, StoreAction } from '../../types';
 import { uiAppActions } from '../../../messenger/actions';
@@ -10,10 +10,20 @@ const PAUSE = 500;
 
 const getDraft = (state: RootState, threadId: Id) => getThreadMessageTmp(state, threadId)?.get('content') ?? '';
 
+/** What drafts hold beside their words, such as whom they mention, is known as long as the program runs. */
+const styled = new Map<Id, StyledText>();
+
+function openField(threadId: Id, draft: string): FieldStore {
+  const field = new FieldStore(draft);
+  const held = styled.get(threadId);
+  if (held?.text === draft) field.set(held);
+  return field;
+}
+
 /** The text being written to a thread or an entry. It is kept as the draft there, and found again when the place is. */
 export function useDraft(threadId: Id) {
   const { dispatch, getState } = useStore<RootState, StoreAction>();
-  const [field] = useState(() => new FieldStore(getDraft(getState(), threadId)));
+  const [field] = useState(() => openField(threadId, getDraft(getState(), threadId)));
   useEffect(() => {
     // A notification can open a conversation before the state of earlier runs is back.
     void persistor.restored.then(() => {
@@ -25,6 +35,7 @@ export function useDraft(threadId: Id) {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const save = () => {
       clearTimeout(timer);
+      styled.set(threadId, field.getValue());
       if (field.text === getDraft(getState(), threadId)) return;
       dispatch(uiAppActions.ui.addThreadMessageTmp(threadId, field.text));
       dispatch(uiAppActions.ui.updateSelection(threadId, field.selection));

@@ -14,6 +14,10 @@ const PagedEntries = InfiniteList(EntryList);
 interface Props {
   groupId: Id;
   type: ListKind;
+  /** Names the list in state, where it isn't the group's own. */
+  searchKey?: string | undefined;
+  /** What of the group's entries it holds. */
+  searchParams?: Record<string, unknown> | undefined;
   /** Explains the list to who sees it for the first time. */
   firstUse?: boolean | undefined;
   /** Told that it did. */
@@ -21,7 +25,7 @@ interface Props {
 }
 
 /** What stands in a citizens' group, under what the list invites to. */
-export function FeedbackFeedList({ groupId, type, firstUse = false, callbackUse }: Props) {
+export function FeedbackFeedList({ groupId, type, searchKey, searchParams, firstUse = false, callbackUse }: Props) {
   const navigation = useNavigation<AppNavigation>();
   const tellUse = useEffectEvent(() => callbackUse?.(type));
   useEffect(() => {
@@ -29,8 +33,10 @@ export function FeedbackFeedList({ groupId, type, firstUse = false, callbackUse 
   }, [firstUse]);
   return (
     <PagedEntries
-      listKey={groupId}
+      listKey={searchKey ?? groupId}
       queryId={groupId}
+      searchKey={searchKey}
+      searchParams={searchParams}
       getListAction={getEntries}
       isRefreshable
       header={<FeedbackListHeader groupId={groupId} type={type} hasGuide={firstUse} onSend={() => navigation.navigate('FeedbackContainer', { groupId, type })} />}

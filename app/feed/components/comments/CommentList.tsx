@@ -2,13 +2,13 @@ import type { LegendListRef, LegendListRenderItemProps } from '@legendapp/list/r
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useCallback, useEffect, useMemo, useRef, type ReactElement } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { AppText, InfiniteList, type GetListAction, type PagedListProps } from '../../../base/components';
 import { Contained } from '../../../base/components/Contained';
 import { RowList } from '../../../base/components/RowList';
 import type { Id, RootState } from '../../../base/types';
 import { fontSizes, tolm_blue, useTheme } from '../../../contants/styles';
-import { COMMENT_ACTION, commentUiAction } from '../../actions';
+import { COMMENT_ACTION, commentUi, commentUiAction } from '../../actions';
 import { hasCommentSelectors } from '../../selectors';
 import type { Comment } from '../../types';
 import { COLUMN } from '../column';
@@ -28,6 +28,12 @@ interface Props extends CommentPlaceProps {
 export function CommentList(props: Props) {
   const { parentId, header, commentId } = props;
   const getListAction = useMemo(() => readComments(header, commentId), [header, commentId]);
+  const dispatch = useDispatch();
+  useEffect(() => {
+    const shown = { parentId, header };
+    dispatch(commentUi.show(shown));
+    return () => void dispatch(commentUi.leave(shown));
+  }, [dispatch, parentId, header]);
   return <PagedComments key={`${parentId} ${commentId}`} {...props} queryId={parentId} getListAction={getListAction} />;
 }
 

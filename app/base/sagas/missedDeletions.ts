@@ -1,0 +1,34 @@
+import type { OrderedSet } from 'immutable';
+import type { SagaIterator } from 'redux-saga';
+import { call, select } from 'redux-saga/effects';
+import { isTemporaryId, itemIdsOf } from '../edgeState';
+import { toMap } from '../persistent';
+import type { ActionCondition, ApiResult, Id, PersistentMap, RootState } from '../types';
+
+interface Kind {
+  listKey: string;
+  recordKey: string;
+  /** The field of a record that holds its place in the list. */
+  timeField: string;
+}
+
+/** Newer pages don't tell what was deleted while nobody listened: that is missing from the latest ones. */
+export function* findMissedDeletions(
+  { api, parentId = '', header }: ActionCondition,
+  { listKey, recordKey, timeField }: Kind,
+): SagaIterator<OrderedSet<Id>> {
+  const state: RootState = yield select();
+  const held = itemIdsOf(toMap(state.getIn([listKey, parentId]))).filterNot(isTemporaryId);
+  if (held.isEmpty()) return held;
+  const params = { limit: Math.min(held.size, 100) };
+  const { response }: ApiResult<{ status?: number }> = yield call([api!, api!.getList], parentId, undefined, 'FIRST', params, header);
+  const answer = toMap(response);
+  const page = answer.getIn([listKey, parentId]) as PersistentMap | undefined;
+  if (!page && response?.status !== 204) return held.clear();
+
+  const ids = page && itemIdsOf(page);
+  const timeOf = (records: PersistentMap, id: Id | undefined) => records.getIn([recordKey, id, 'data', timeField]) as number | undefined;
+  const isWhole = !page || page.get('countOlder') === 0;
+  const since = isWhole ? 0 : (timeOf(answer, ids?.last()) ?? Infinity);
+  return held.filter((id) => !ids?.has(id) && (timeOf(state, id) ?? 0) > since);
+}

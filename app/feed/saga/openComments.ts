@@ -1,0 +1,42 @@
+import type { SagaIterator } from 'redux-saga';
+import { put, select } from 'redux-saga/effects';
+import { edgeActions } from '../../base/edgeActions';
+import { watchEach } from '../../base/keepAlive';
+import { resultOf } from '../../base/resultOf';
+import { findMissedDeletions, OBJECT_GET_LIST } from '../../base/sagas';
+import { stateKeys } from '../../base/stateKeys';
+import type { ResultAction, StoreAction } from '../../base/types';
+import { isListeningTo } from '../../organisation/actions';
+import { COMMENT_ACTION, COMMENT_UI, commentUiAction, type CommentsOnScreen } from '../actions';
+import { hasCommentSelectors } from '../selectors';
+
+/** Where people read comments now. */
+const open = new Set<CommentsOnScreen>();
+
+const watchShown = watchEach(COMMENT_UI.SHOW, function* ({ payload }: StoreAction<CommentsOnScreen>) {
+  open.add(payload);
+});
+const watchLeft = watchEach(COMMENT_UI.LEAVE, function* ({ payload }: StoreAction<CommentsOnScreen>) {
+  open.delete(payload);
+});
+
+/** Nobody has told of what was said and deleted before. */
+const watchListening = watchEach(isListeningTo('notify'), function* () {
+  for (const place of open) yield put(commentUiAction.catchUp(place));
+});
+
+const COMMENTS = { listKey: stateKeys.HasComment, recordKey: stateKeys.Comment, timeField: 'createdTime' };
+
+const watchCaughtUp = watchEach(
+  resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, COMMENT_ACTION.CATCH_UP),
+  function* forgetDeleted({ payload, original: { condition } }: ResultAction<{ status?: number }>): SagaIterator {
+    const parentId = condition.parentId!;
+    const missing = yield* findMissedDeletions(condition, COMMENTS);
+    const total = hasCommentSelectors.getTotal(yield select(), parentId);
+    for (const id of missing) yield put(edgeActions.remove(parentId, id, stateKeys.HasComment));
+    // A page of newer ones has come with their number as it is now.
+    if (!payload.status) yield put(edgeActions.addInfo(parentId, 'total', total, stateKeys.HasComment));
+  },
+);
+
+export const openCommentWatchers = [watchShown, watchLeft, watchListening, watchCaughtUp];
