@@ -114,6 +114,8 @@ export interface ActionCondition {
   fetchRetry?: number;
   /** A refusal is told at once: only what got lost on the way is worth another try. */
   retriesLostOnly?: boolean;
+  /** The same for refusals alone: a server in trouble may have recovered by the next try. */
+  refusalIsFinal?: boolean;
   fetchIsFinished?: (outcome?: Rejected) => unknown;
   fetchIsSuccess?: (intent: StoreAction, response: unknown) => unknown;
   fetchIsError?: (intent: StoreAction, error: unknown) => unknown;
