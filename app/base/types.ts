@@ -161,8 +161,12 @@ export type PostResult = { id: Id; offlineId?: Id; createdDate?: number; timesta
 export interface Persistor {
   /** Resolves once earlier runs' state is back. */
   restored: Promise<void>;
+  /** Whether all that is still to be sent from this phone is in state: another window may hold more. */
+  isAlone: boolean;
   /** Writes every pending change at once. */
   flush(): Promise<void>;
   /** Writes nothing from now on. */
   stop(): void;
+  /** Leaves behind only what is still to be sent, for when the same person is back. */
+  leaveUnsent(): Promise<void>;
 }
