@@ -38,6 +38,16 @@ describe('a request that fails', () => {
     });
   });
 
+  it.each([
+    [404, undefined, [0]],
+    [401, true, [0, 4000, 8000]],
+    [500, undefined, [0, 4000, 8000]],
+  ])('with a %s, outdated: %s, is tried as often as it makes sense', async (status, isOutdated, calls) => {
+    const { error } = refused(status, OWN);
+    const answers = [{ error: Object.assign(error!, { isOutdated }) }];
+    expect((await run(answers, { fetchRetry: 3, refusalIsFinal: true })).calls).toEqual(calls);
+  });
+
   it('and then succeeds is a success', async () => {
     const { actions } = await run([refused(500, OWN), { response: { id: 1 } }], { fetchRetry: 3 });
     expect(actions.at(-1)).toBe('OBJECT_GET_API_SUCCESS');

@@ -1,6 +1,7 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, delay, put } from 'redux-saga/effects';
 import { isOwnService } from './configServer';
+import { isRefused } from './isRefused';
 import { logFailure } from './logFailure';
 import type { ActionCondition, ApiError, ApiFamily, ApiResult, StoreAction } from './types';
 
@@ -44,11 +45,13 @@ export function* fetchEntity(
   return error;
 }
 
-function* tryRequest(apiCall: ApiCall, args: unknown[], { fetchRetry, retriesLostOnly }: ActionCondition): SagaIterator<ApiResult> {
+function* tryRequest(apiCall: ApiCall, args: unknown[], condition: ActionCondition): SagaIterator<ApiResult> {
+  const { fetchRetry, retriesLostOnly, refusalIsFinal } = condition;
+  const isFinal = (error: ApiError) => error.isFinal || (retriesLostOnly && error.response) || (refusalIsFinal && isRefused(error));
   let result: ApiResult = {};
   for (let attempt = 0; attempt < (fetchRetry || 1); attempt++) {
     result = (yield call(send, apiCall, args)) as ApiResult;
-    if (result.response || result.error?.isFinal || (retriesLostOnly && result.error?.response)) return result;
+    if (result.response || (result.error && isFinal(result.error))) return result;
     if (result.error && attempt < PAUSED_TRIES) yield delay(PAUSE);
   }
   return result;

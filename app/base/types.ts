@@ -114,6 +114,8 @@ export interface ActionCondition {
   fetchRetry?: number;
   /** A refusal is told at once: only what got lost on the way is worth another try. */
   retriesLostOnly?: boolean;
+  /** The same for refusals alone: a server in trouble may have recovered by the next try. */
+  refusalIsFinal?: boolean;
   fetchIsFinished?: (outcome?: Rejected) => unknown;
   fetchIsSuccess?: (intent: StoreAction, response: unknown) => unknown;
   fetchIsError?: (intent: StoreAction, error: unknown) => unknown;
@@ -159,8 +161,12 @@ export type PostResult = { id: Id; offlineId?: Id; createdDate?: number; timesta
 export interface Persistor {
   /** Resolves once earlier runs' state is back. */
   restored: Promise<void>;
+  /** Whether all that is still to be sent from this phone is in state: another window may hold more. */
+  isAlone: boolean;
   /** Writes every pending change at once. */
   flush(): Promise<void>;
   /** Writes nothing from now on. */
   stop(): void;
+  /** Leaves behind only what is still to be sent, for when the same person is back. */
+  leaveUnsent(): Promise<void>;
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { dayName, firstHourName, getAdvice, getGioHacDao, getGioHoangDao, getSolarTerm, isAuspicious, monthName, yearName } from './almanac';
+import { canChiLine, dayName, firstHourName, getAdvice, getGioHacDao, getGioHoangDao, getSolarTerm, isAuspicious, monthName, yearName } from './almanac';
 import { lunarDateOf, type SolarDate } from './lunarDate';
 
 const dateOf = (text: string): SolarDate => {
@@ -28,6 +28,12 @@ test.each([
   ['2020-12-21', 'Đông chí'],
   ['2021-02-03', 'Lập xuân'],
 ])('%s ends in the solar term %s', (date, term) => expect(getSolarTerm(dateOf(date))).toBe(term));
+
+test('the days of a leap month are told from those of the month before', () => {
+  const [first, second] = ['2025-06-25', '2025-07-25'].map((date) => canChiLine(dateOf(date)));
+  expect(first).toContain('Tháng Quý Mùi,');
+  expect(second).toContain('Tháng Quý Mùi nhuận,');
+});
 
 test('a day has six good and six bad double-hours', () => {
   const date = dateOf('2020-02-21');

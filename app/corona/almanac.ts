@@ -35,13 +35,15 @@ export const yearName = ({ year }: LunarDate) => `${stem(year + 6)} ${branch(yea
 /** Of the double-hour with which a day begins. */
 export const firstHourName = (date: SolarDate) => `${stem(2 * (julianDayNumber(date) - 1))} ${chi[0]}`;
 
+const leapMark = ({ isLeap }: LunarDate) => (isLeap ? ' nhuận' : '');
+
 /** What a day, its lunar month and its lunar year are called. */
 export function canChiLine(date: SolarDate) {
   const lunar = lunarDateOf(date);
-  return `Ngày ${dayName(date)},  Tháng ${monthName(lunar)},  Năm ${yearName(lunar)}`;
+  return `Ngày ${dayName(date)},  Tháng ${monthName(lunar)}${leapMark(lunar)},  Năm ${yearName(lunar)}`;
 }
 
-export const lunarMonthName = ({ month, isLeap }: LunarDate) => `tháng ${month}${isLeap ? ' nhuận' : ''}`;
+export const lunarMonthName = (lunar: LunarDate) => `tháng ${lunar.month}${leapMark(lunar)}`;
 
 export const isAuspicious = (date: SolarDate, { month }: LunarDate = lunarDateOf(date)) =>
   hoangdao[(month - 1) % 6]!.includes(branchOfDay(date));

@@ -2,6 +2,10 @@ import { expect, test } from 'vitest';
 import { lunarDateOf } from './lunarDate';
 
 test.each([
+  // As printed when the days of UTC+8 counted.
+  ['1938-08-25', '1/7 1938 leap'],
+  ['1965-02-02', '1/1 1965'],
+  ['1967-12-02', '1/11 1967'],
   // New years that fall on another day than China's.
   ['1968-01-29', '1/1 1968'],
   ['1969-02-16', '1/1 1969'],

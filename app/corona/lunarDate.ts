@@ -1,7 +1,8 @@
 /**
  * Vietnam's lunar calendar, by its published rules: a month begins on the day of the new moon, the eleventh month holds
  * the winter solstice, and a year of thirteen months repeats the first month without a major solar term. Days are
- * Vietnam's (UTC+7), so it differs now and then from calendars that count China's. Good for 1968 to 2100.
+ * Vietnam's (UTC+7), so it differs now and then from calendars that count China's. Before 1968 printed calendars counted
+ * those of UTC+8, and so do the dates that people remember. Good for 1900 to 2100.
  */
 export interface SolarDate {
   year: number;
@@ -16,6 +17,7 @@ export interface LunarDate extends SolarDate {
 }
 
 const ZONE = 7 / 24;
+const EARLIER_ZONE = 8 / 24;
 const RADIANS = Math.PI / 180;
 const UNIX_EPOCH = 2_440_588;
 const DAY = 86_400_000;
@@ -24,6 +26,9 @@ const sin = (degrees: number) => Math.sin(degrees * RADIANS);
 
 /** Counts days, from the start of astronomers' reckoning. */
 export const julianDayNumber = ({ year, month, day }: SolarDate) => Date.UTC(year, month - 1, day) / DAY + UNIX_EPOCH;
+
+const FIRST_OF_ZONE = julianDayNumber({ year: 1968, month: 1, day: 1 });
+const zoneOf = (day: number) => (day < FIRST_OF_ZONE ? EARLIER_ZONE : ZONE);
 
 /** By how much the even time of astronomy runs ahead of the clocks, in days. */
 const aheadOfClocks = (centuries: number) => (64 + 55 * centuries + 60 * centuries ** 2) / 86_400;
@@ -48,12 +53,13 @@ function newMoonDay(moon: number): number {
       sum + size * rounder ** Math.abs(ofSun) * sin(ofSun * sunAnomaly + ofMoon * moonAnomaly + ofNode * node),
     0,
   );
-  return Math.floor(mean + shift - aheadOfClocks(centuries) + 0.5 + ZONE);
+  const time = mean + shift - aheadOfClocks(centuries) + 0.5;
+  return Math.floor(time + zoneOf(time));
 }
 
-/** Where the sun stands when a day begins in Vietnam, in degrees from the spring equinox. */
-export function sunLongitude(day: number): number {
-  const start = day - 0.5 - ZONE;
+/** Where the sun stands when a day begins, in degrees from the spring equinox. */
+export function sunLongitude(day: number, zone = ZONE): number {
+  const start = day - 0.5 - zone;
   const centuries = (start + aheadOfClocks((start - 2_451_545) / 36_525) - 2_451_545) / 36_525;
   const anomaly = 357.52911 + 35_999.05029 * centuries - 0.0001537 * centuries ** 2;
   const centre =
@@ -63,7 +69,7 @@ export function sunLongitude(day: number): number {
   return ((apparent % 360) + 360) % 360;
 }
 
-const majorTerm = (day: number) => Math.floor(sunLongitude(day) / 30);
+const majorTerm = (day: number) => Math.floor(sunLongitude(day, zoneOf(day)) / 30);
 const hasMajorTerm = (moon: number) => majorTerm(newMoonDay(moon)) !== majorTerm(newMoonDay(moon + 1));
 
 const moonBefore = (day: number) => {
@@ -74,7 +80,8 @@ const moonBefore = (day: number) => {
 /** The moon that begins the month of a year's winter solstice. */
 function eleventhMoon(year: number): number {
   const moon = moonBefore(julianDayNumber({ year, month: 12, day: 31 }));
-  return sunLongitude(newMoonDay(moon)) >= 270 ? moon - 1 : moon;
+  const day = newMoonDay(moon);
+  return sunLongitude(day, zoneOf(day)) >= 270 ? moon - 1 : moon;
 }
 
 export function lunarDateOf(date: SolarDate): LunarDate {

@@ -3,11 +3,12 @@ import { inOrder, type KeyValueStore } from './keyValueStore';
 import { keepLastWords } from './lastWords';
 import { log } from './log';
 import { openedAs, page } from './openedAs';
+import { claim } from './otherWindows';
 
 export type { KeyValueStore } from './keyValueStore';
 
 // Local storage would hold only 5 MB, less than a busy user's state.
-export const localStore = keepLastWords(database('storage'), `storage${openedAs}/`);
+export const localStore = ownInEachWindow('mqttClientId', keepLastWords(database('storage'), `storage${openedAs}/`));
 // A browser has no better protected place than the page's own storage; apart, a secret at least never mixes with state.
 export const secretStore = inOrder(database('secrets'));
 
@@ -27,6 +28,25 @@ function database(name: string): KeyValueStore {
       }),
     removeItem: (key) => del(key, store),
     clear: () => clear(store),
+  };
+}
+
+/** The server sends to each window by a name of its own; only the first window's outlives it. */
+function ownInEachWindow(name: string, store: KeyValueStore): KeyValueStore {
+  const isFirst = claim(name);
+  let own: string | null = null;
+  return {
+    ...store,
+    // Kept here too: another window may clear the store.
+    getItem: async (key) => (key === name ? (own ??= (await isFirst) ? await store.getItem(name) : null) : store.getItem(key)),
+    async setItem(key, value) {
+      if (key === name) own = value;
+      if (key !== name || (await isFirst)) await store.setItem(key, value);
+    },
+    clear() {
+      own = null;
+      return store.clear();
+    },
   };
 }
 

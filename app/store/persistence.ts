@@ -4,11 +4,14 @@ import { logFailure } from '../base/logFailure';
 import type { Reducer } from '../base/reducer';
 import type { PersistentMap, Persistor, RootState, StoreAction } from '../base/types';
 import type { KeyValueStore } from '../platform/storage';
-import { readPersisted, restoreState } from './restore';
+import { restoreState } from './restore';
+import { FIRST_KEY, findBeginning } from './savedStates';
+import { unsentOf, type Slices } from './unsent';
 
-const STORAGE_KEY = 'persist:root';
 const THROTTLE = 1_800_000;
 const RESTORE = 'PERSIST_RESTORE';
+/** Adds what other windows had still to send; sagas wait for all to be there. */
+const TAKE_OVER = 'PERSIST_TAKE_OVER';
 
 interface Settings {
   storage: KeyValueStore;
@@ -21,8 +24,8 @@ interface Settings {
 export function persistReducer(reducer: Reducer<RootState>): Reducer<RootState> {
   const initial = reducer(undefined, createActionNoAppID('INITIAL_STATE'));
   return (state, action) =>
-    action.type === RESTORE
-      ? restoreState(initial, state ?? initial, action.payload as Record<string, unknown>)
+    action.type === RESTORE || action.type === TAKE_OVER
+      ? restoreState(initial, state ?? initial, action.payload as Slices)
       : reducer(state, action);
 }
 
@@ -32,6 +35,8 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
   let timer: ReturnType<typeof setTimeout> | undefined;
   let stopped = false;
   let writing: Promise<void> = Promise.resolve();
+  let storageKey = FIRST_KEY;
+  let takenOver: string[] = [];
 
   const textOf = (key: string, value: unknown) => {
     const known = written.get(key);
@@ -43,13 +48,16 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
     return text;
   };
 
+  const savedMembers = () => [...store.getState()].filter(([key]) => !blacklist.includes(key));
+
   async function write() {
     clearTimeout(timer);
     timer = undefined;
     if (stopped) return;
-    const members = [...store.getState()].filter(([key]) => !blacklist.includes(key));
     try {
-      await storage.setItem(STORAGE_KEY, `{${members.map(([key, value]) => textOf(key, value)).join(',')}}`);
+      const texts = [...savedMembers().map(([key, value]) => textOf(key, value)), `"savedAt":"${Date.now()}"`];
+      await storage.setItem(storageKey, `{${texts.join(',')}}`);
+      for (const key of takenOver.splice(0)) await storage.removeItem(key);
     } catch (error) {
       logFailure('writing the state', error);
       schedule();
@@ -62,9 +70,14 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
 
   async function restore() {
     try {
-      const payload = readPersisted(await storage.getItem(STORAGE_KEY));
-      for (const key of blacklist) delete payload[key];
-      if (!stopped) store.dispatch(createActionNoAppID(RESTORE, payload));
+      const { key, state, unsent, ...beginning } = await findBeginning(storage);
+      [storageKey, takenOver, persistor.isAlone] = [key, beginning.takenOver, beginning.isAlone];
+      const tell = (type: string, slices: Slices) => {
+        for (const name of blacklist) delete slices[name];
+        if (!stopped) store.dispatch(createActionNoAppID(type, slices));
+      };
+      for (const slices of unsent) tell(TAKE_OVER, slices);
+      tell(RESTORE, state);
     } catch (error) {
       logFailure('restoring the state', error);
     }
@@ -72,13 +85,22 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
   }
 
   const persistor: Persistor = {
-    restored: restore(),
+    isAlone: false,
+    restored: Promise.resolve(),
     // Never before restoring: it would replace an earlier run's state by the little that this one has.
     flush: () => (writing = Promise.all([writing, persistor.restored]).then(write)),
     stop() {
       stopped = true;
       clearTimeout(timer);
     },
+    async leaveUnsent() {
+      const state = store.getState();
+      const unsent = unsentOf(Object.fromEntries(savedMembers()));
+      if (Object.keys(unsent).length === 0) return;
+      const texts = Object.entries({ ...unsent, leftBy: state.getIn(['meId', 'id']) }).map(([key, slice]) => [key, JSON.stringify(slice)]);
+      await storage.setItem(storageKey, JSON.stringify(Object.fromEntries(texts)));
+    },
   };
+  persistor.restored = restore();
   return persistor;
 }

@@ -1,12 +1,12 @@
 import { Map, OrderedSet, isMap } from 'immutable';
-import { isTemporaryId, itemIdsOf } from '../base/edgeState';
+import { itemIdsOf } from '../base/edgeState';
 import { convert, mergeDeepOverwriteLists } from '../base/persistent';
 import { logFailure } from '../base/logFailure';
-import type { Id, PersistentMap, RootState } from '../base/types';
-import { isGroupThread } from '../messenger/ids';
+import type { PersistentMap, RootState } from '../base/types';
+import { isUnsent, type Slices } from './unsent';
 
 /** Reads back what an earlier run wrote: one JSON object with a JSON text for each root key. */
-export function readPersisted(text: string | null): Record<string, unknown> {
+export function readPersisted(text: string | null): Slices {
   const texts = parse(text ?? '{}', 'stored state');
   if (typeof texts !== 'object' || texts === null) return {};
   const slices = Object.entries(texts).map(([key, slice]) => [key, readSlice(key, slice)] as const);
@@ -28,9 +28,6 @@ function parse(text: string, what: string): unknown {
 
 /** Part of a record or of a list's items, such as who is online: no use without what was there before. */
 const isChange = (value: PersistentMap) => !value.has('itemIds') && (value.has('data') || value.has('items'));
-
-/** A group keeps the id that its creator's client has made. */
-const isUnsent = (id: Id) => isTemporaryId(id) && !isGroupThread(id);
 
 /** A page that was read stands, for nothing but what it can't know of; what was merely added goes on top of the rest. */
 function joinLists(current: PersistentMap, restored: PersistentMap): PersistentMap {
@@ -71,7 +68,7 @@ function restoreOver(initial: unknown, current: unknown, restored: unknown): unk
 const complete = (initial: unknown, restored: unknown): unknown =>
   isMap(initial) && isMap(restored) ? (initial as PersistentMap).mergeWith(complete, restored as PersistentMap) : restored;
 
-export function restoreState(initial: RootState, current: RootState, restored: Record<string, unknown>): RootState {
+export function restoreState(initial: RootState, current: RootState, restored: Slices): RootState {
   return current.withMutations((state) => {
     for (const [key, value] of Object.entries(restored)) {
       if (!initial.has(key)) continue;

@@ -12,6 +12,7 @@ import * as organisation from '../organisation/saga';
 import { ReadTextSaga } from '../overview/saga';
 import * as shell from '../shell/saga';
 import { mqttSubscriptionSaga } from './mqttRouter';
+import { SaveUnsentSaga } from './saveUnsent';
 
 /** Starts the sagas of all features; each lives on its own, so that none can end another. */
 export function* rootSaga(): SagaIterator {
@@ -57,6 +58,7 @@ export function* rootSaga(): SagaIterator {
     feed.CopyEntrySaga,
     feed.CollectionSaga,
     PlaceSaga,
+    SaveUnsentSaga,
   ];
   yield all(sagas.map((saga) => call(startDetached, saga)));
 }

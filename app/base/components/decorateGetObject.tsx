@@ -1,6 +1,7 @@
 import { useEffect, type ComponentType } from 'react';
 import { useDispatch } from 'react-redux';
 import { createActionNoAppID } from '../actions';
+import { isRefused } from '../isRefused';
 import type { ActionCondition, ApiError, Id, StoreAction } from '../types';
 
 type GetAction = (objectId: Id, condition?: ActionCondition) => StoreAction;
@@ -16,10 +17,11 @@ interface GetObjectProps {
 /** A missing object is asked for once a run: what the server doesn't have would be asked for by every view. */
 const asked = new Set<Id>();
 
-/** Whatever got lost on the way would be missing for the whole run. */
+/** Whatever got lost on the way, or met a server in trouble, would be missing for the whole run. */
 const untilAnswered = (objectId: Id): ActionCondition => ({
   fetchRetry: 3,
-  fetchIsError: (_intent, error) => !(error as ApiError).response && asked.delete(objectId),
+  refusalIsFinal: true,
+  fetchIsError: (_intent, error) => !isRefused(error as ApiError) && asked.delete(objectId),
 });
 
 /** Asks for the object that a view shows, unless it is there. */

@@ -7,14 +7,14 @@ import type { StoreAction } from '../../base/types';
 import type { Position } from '../../platform/position';
 import { PLACE, type PlaceSearch } from '../actions';
 import { findAddress } from '../api';
+import { placeAt } from '../placeAt';
 
 /** A report is not held up for longer by a network that lets the request hang. */
 const PATIENCE = 8_000;
 
 const watchFind = watchEach(PLACE.FIND, function* find({ payload: { position, onFound } }: StoreAction<PlaceSearch>): SagaIterator {
-  const { latitude, longitude } = position;
-  const address = (yield call(addressOf, position)) ?? `${latitude}, ${longitude}`;
-  yield call(tell, onFound, { address, latitude, longitude });
+  const place = placeAt(position);
+  yield call(tell, onFound, { ...place, address: (yield call(addressOf, position)) ?? place.address });
 });
 
 function* addressOf(position: Position): SagaIterator<string | undefined> {

@@ -4,7 +4,6 @@ import { OBJECT_API } from '../../base/actions';
 import { itemIdsOf } from '../../base/edgeState';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
-import { persistor } from '../../base/program';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, NormalisedPayload, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
@@ -76,7 +75,6 @@ const watchUnsent = watchEach(OBJECT_API.POST.FAILURE, function* tellUnsent({ or
   const entry = (original.payload[stateKeys.Entry] as PersistentMap).first() as PersistentMap | undefined;
   const kind = KINDS[entry?.getIn(['data', 'objectType']) as number] ?? 'Bài viết';
   yield call(showToast, `${kind} chưa được gửi. ${HOW_TO_RESEND}`, { duration: 'long' });
-  yield call(persistor.flush);
 });
 
 const watchMarked = markUnsent(stateKeys.Entry);

@@ -32,6 +32,6 @@ export const watchRestored = watchEach('PERSIST_RESTORE', function* findHeld(): 
   const known = ((yield select()) as RootState).get(stateKeys.Attachment, Map()) as PersistentMap;
   for (const id of (yield call(heldFiles)) as Id[]) {
     if (known.has(id)) yield put(objectActions.update(id, { url: yield call(addressOfHeld, id) }, stateKeys.Attachment));
-    else yield call(release, id);
+    else if (persistor.isAlone) yield call(release, id);
   }
 });

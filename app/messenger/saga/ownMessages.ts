@@ -2,7 +2,7 @@ import { isMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
-import { isTemporaryId } from '../../base/edgeState';
+import { isTemporaryId, itemIdsOf } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
 import { objectActions } from '../../base/objectState';
 import { stateKeys } from '../../base/stateKeys';
@@ -25,14 +25,19 @@ export function* doConfirmStored(threadId: Id, messages: Messages): SagaIterator
   }
 }
 
-/** What this run has begun to show of a conversation before the stored part was back is drawn anew, together with that. */
+/**
+ * What this run has begun to show of a conversation before the stored part was back is drawn anew, together with that;
+ * so is what another window had still to send.
+ */
 export const watchRestoredConversations = watchEach<StoreAction<{ threadMessageIds?: PersistentMap }>>(
   'PERSIST_RESTORE',
   function* ({ payload: { threadMessageIds: stored } }) {
     const state: RootState = yield select();
     const isDrawn = (threadId: Id) => getStateMessage(state).get('hasDate').has(threadId);
+    const isUnsent = (list: PersistentMap) => itemIdsOf(list).some(isTemporaryId);
     const lists = threadMessageIdsSelector.getSelf(state);
-    const joined = lists.filter((list, threadId) => stored?.has(threadId) && stored.get(threadId) !== list && isDrawn(threadId));
+    const joined = lists.filter((list, threadId) =>
+      stored?.get(threadId) !== list && (isUnsent(list) || (stored?.has(threadId) && isDrawn(threadId))));
     for (const threadId of joined.keys()) {
       const idsOf = (now: RootState) => threadMessageIdsSelector.getItemIds(now, threadId);
       yield call(doConfirmStored, threadId, messagesSelector.getList(state, idsOf(state)) as Messages);

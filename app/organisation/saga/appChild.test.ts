@@ -33,3 +33,13 @@ it.each([
   const top = client.store.getState().getIn(['AppChild', owner, '-1', 'itemIds']) as Iterable<string> | undefined;
   expect([...(top ?? [])]).toEqual(itemIds ?? []);
 });
+
+it('leaves the apps of whoever was signed in before', async () => {
+  service.interfere({ path: '/101/applicationChilds' }, { body: { AppChild: { '-1': { itemIds: ['7'] } } }, delay: 300, times: 1 });
+  const answered = new Promise((resolve) => client.dispatch(appUiAction.getAppChild('101', { forceGet: true, fetchIsFinished: resolve })));
+  await vi.waitFor(() => expect(service.requests.at(-1)?.path).toBe('/101/applicationChilds'));
+  client.dispatch(me.addId({ id: '102' }));
+  await answered;
+  await new Promise((merged) => setTimeout(merged));
+  expect(client.store.getState().getIn(['AppChild', '102'])).toBeUndefined();
+});

@@ -7,12 +7,15 @@ import { stateKeys } from '../../base/stateKeys';
 import type { DecodedAnswer, Id, ResultAction } from '../../base/types';
 import { getCompanyId, getMeId } from '../../session/selectors';
 import { appChild, appUiAction } from '../actions';
+import { watchAskedBy } from './askedBy';
 
 /** Files a tree of apps under its owner, the company or the user, and asks for the apps themselves. */
 export const watchGetAppChildAfterFetch = watchEach(
   resultOf(OBJECT_API.GET_LIST.SUCCESS, 'GET_APP_CHILD_UI'),
   function* fileAppTree({ payload, original }: ResultAction<DecodedAnswer>) {
-    const { isCompany, fetchIsError } = original.condition;
+    const { isCompany, fetchIsError, askedBy } = original.condition;
+    // Whoever has signed in since asks for their own.
+    if (askedBy !== (yield select(getMeId))) return;
     const owner = (yield select(isCompany ? getCompanyId : getMeId)) as Id;
     yield put(appChild.addList(owner, payload?.[stateKeys.HasAppChild] ?? Map()));
     // Whoever waits for the apps has nothing from their ids alone.
@@ -20,4 +23,4 @@ export const watchGetAppChildAfterFetch = watchEach(
   },
 );
 
-export const getAppChildSaga = startWatchers(watchGetAppChildAfterFetch);
+export const getAppChildSaga = startWatchers(watchAskedBy, watchGetAppChildAfterFetch);

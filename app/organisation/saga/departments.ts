@@ -86,7 +86,7 @@ export const departmentOrderBody = (companyId: Id, nodeId: Id, parentId: Id, ord
   [stateKeys.departments]: { [nodeId]: { data: { parentId } } },
 });
 
-const treeKeyOf = (state: RootState, companyId = getCompanyId(state)) => `${getMeId(state)}_${companyId}`;
+const treeKeyOf = (state: RootState) => `${getMeId(state)}_${getCompanyId(state)}`;
 
 const watchNodeMove = watchEach(DEPARTMENT_UI.MOVE, function* moveNode({ payload }: StoreAction<NodeMove>) {
   const { nodeId, nextParentId, order, prevParentId } = payload;
@@ -116,7 +116,7 @@ const watchTree = watchEach(
   resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'getDepartmentChildAction'),
   function* fileTree({ payload, original }: ResultAction<DecodedAnswer>) {
     const companyId = original.condition.parentId!;
-    const treeKey = treeKeyOf(yield select(), companyId);
+    const treeKey = `${original.condition.askedBy}_${companyId}`;
     if (payload?.status !== 204) yield put(deptChild.addList(treeKey, payload?.[stateKeys.departmentChilds] ?? Map()));
     yield put(companyDepartmentUiAction.getList(companyId, GET_LIST_TYPE.FIRST));
   },

@@ -61,8 +61,10 @@ export function HomeAppGrid(props: Omit<Props, 'appIds'>) {
   const [hasFailed, setHasFailed] = useState(false);
   const ask = useCallback(() => {
     setHasFailed(false);
-    if (ownerId) dispatch(appUiAction.getAppChild(ownerId, { isCompany: false, fetchIsError: () => setHasFailed(true) }));
-  }, [dispatch, ownerId]);
+    // Also while the same is on its way for whoever was signed in before.
+    const condition = { isCompany: false, forceGet: true, fetchIsError: () => setHasFailed(true) };
+    if (ownerId && meId) dispatch(appUiAction.getAppChild(ownerId, condition));
+  }, [dispatch, meId, ownerId]);
   useFocusEffect(ask);
 
   if (!appIds.isEmpty() || isAnswered) return <AppGrid {...props} appIds={appIds} />;

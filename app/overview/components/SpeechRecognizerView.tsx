@@ -75,7 +75,7 @@ export function SpeechRecognizerView({ onSend, onFailure }: Props) {
 
   return (
     <View style={styles.view}>
-      <AppText text={partialResults} aria-live="polite" style={styles.heard} />
+      <AppText text={partialResults} aria-live="polite" style={[styles.heard, partialResults !== '' && styles.ground]} />
       <Pressable accessibilityRole="button" onPress={stop} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
         <MediumText text="Dừng" style={styles.label} />
       </Pressable>
@@ -85,7 +85,9 @@ export function SpeechRecognizerView({ onSend, onFailure }: Props) {
 
 const styles = StyleSheet.create({
   view: { alignItems: 'center', gap: 24 },
-  heard: { minHeight: 26, color: '#fff', fontSize: 18, textAlign: 'center' },
+  heard: { minHeight: 46, paddingVertical: 10, paddingHorizontal: 18, borderRadius: 23, color: '#fff', fontSize: 18, lineHeight: 26, textAlign: 'center' },
+  // Tiles show through all else.
+  ground: { backgroundColor: '#3e51b8' },
   button: {
     width: 100, height: 100, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: '#fff', borderRadius: 50, backgroundColor: '#3e51b8',
   },

@@ -140,5 +140,5 @@ const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
   bar: { width: '100%', maxWidth: 480, height: 100, borderRadius: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
   text: { marginTop: 12, color: '#fff', fontSize: 18 },
-  recogniser: { position: 'absolute', bottom: '10%' },
+  recogniser: { position: 'absolute', right: 24, bottom: '10%', left: 24 },
 });

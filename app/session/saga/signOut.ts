@@ -6,6 +6,7 @@ import { getStorageItems, storage } from '../../base/storage';
 import { restartApp } from '../../platform/app';
 import { clearCookies } from '../../platform/cookies';
 import { clearNotifications } from '../../platform/notifications';
+import { onSignedOutElsewhere, tellSignedOut } from '../../platform/otherWindows';
 import { AUTH_UI, LIFECYCLE, authActions, registerUnPush } from '../actions';
 import { removeMqttClient } from '../connection';
 
@@ -23,7 +24,13 @@ export const watchSignOut: Watcher = function* watchSignOut() {
   // First, for it needs the token.
   yield put(registerUnPush(tellAnswered));
   yield race([call(() => answered), delay(PATIENCE_WITH_PUSH)]);
-  yield call(leave, [clearCookies, storage.clear]);
+  yield call(leave, [clearCookies, storage.clear, tellSignedOut]);
+};
+
+/** Signing out in one window ends the others too. What was still to be sent from there isn't given up with it. */
+export const watchSignedOutElsewhere: Watcher = function* watchSignedOutElsewhere() {
+  yield call(() => new Promise<void>(onSignedOutElsewhere));
+  yield call(leave, [persistor.leaveUnsent]);
 };
 
 /** What signs the next run in. */

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -12,6 +11,7 @@ import type { AppNavigation } from '../../../shell/navigation/types';
 import { AudienceType, AudienceViewType } from '../../audienceTypes';
 import { entrySelector } from '../../selectors';
 import { Touchable } from '../Touchable';
+import { AudienceGlyph } from './AudienceGlyph';
 import { audienceOf, audiences } from './audiences';
 import { RadioMark } from './RadioMark';
 import { useAudienceChange } from './useAudienceChange';
@@ -97,7 +97,7 @@ interface LabelProps {
 
 const AudienceLabel = ({ audience: { icon, title, detail }, color, titleColor = tolm_black }: LabelProps) => (
   <>
-    <Ionicons name={icon} size={24} color={color} aria-hidden />
+    <AudienceGlyph name={icon} size={24} color={color} />
     <View style={styles.texts}>
       <AppText text={title} style={[styles.title, { color: titleColor }]} />
       {detail && <AppText text={detail} style={styles.detail} />}

@@ -1,12 +1,11 @@
-import type Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
 import { AudienceType } from '../../audienceTypes';
+import type { AudienceIconName } from './AudienceGlyph';
 
 interface Audience {
   id: string;
   title: string;
   detail?: string;
-  icon: ComponentProps<typeof Ionicons>['name'];
+  icon: AudienceIconName;
   /** Needs a list of people. */
   isOfPeople?: boolean;
 }
@@ -27,7 +26,7 @@ export const audiences: [Audience, ...Audience[]] = [
     id: AudienceType.AUDIENCE_EXCEPT_FRIEND,
     title: 'Bạn bè ngoại trừ',
     detail: 'Không hiển thị với một số bạn bè',
-    icon: 'person-remove',
+    icon: 'people-minus',
     isOfPeople: true,
   },
   { id: AudienceType.AUDIENCE_CUSTOM, title: 'Tùy chỉnh', icon: 'settings-sharp', isOfPeople: true },

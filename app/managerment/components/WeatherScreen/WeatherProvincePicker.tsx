@@ -18,6 +18,8 @@ interface Props {
   onChoose: (province: WeatherProvinceRecord) => void;
 }
 
+const isNamed = (name: string) => (province: WeatherProvinceRecord) => foldVietnamese(province.name) === foldVietnamese(name);
+
 export function WeatherProvincePicker({ current, onChoose }: Props) {
   const dispatch = useDispatch();
   const [isLooking, setLooking] = useState(false);
@@ -46,7 +48,9 @@ export function WeatherProvincePicker({ current, onChoose }: Props) {
       dispatch(placeAction.find(position, ({ address }) => {
         // Addresses end in the province and the country. Without one, the coordinates stand there.
         const name = /\p{L}/u.test(address) && address.split(',').at(-2)?.trim();
-        finish(name ? { name, coord: { lat: position.latitude, lon: position.longitude } } : undefined);
+        if (!name) return finish();
+        // One name has one weather, wherever in the province somebody is.
+        finish(weatherProvinces.find(isNamed(name)) ?? { name, coord: { lat: position.latitude, lon: position.longitude } });
       }));
     } catch {
       finish();
@@ -61,7 +65,7 @@ export function WeatherProvincePicker({ current, onChoose }: Props) {
       </Pressable>
       <View ref={provinceKeys} accessibilityRole="radiogroup" accessibilityLabel="Tỉnh thành" style={styles.provinces}>
         {weatherProvinces.map((province) => {
-          const isCurrent = foldVietnamese(province.name) === foldVietnamese(current);
+          const isCurrent = isNamed(current)(province);
           return (
             <Pressable
               key={province.name}

@@ -1,0 +1,6 @@
+import type { ApiError } from './types';
+
+/** What the server won't do for this user, however often it is asked. */
+export function isRefused({ response, isOutdated }: ApiError): boolean {
+  return response !== undefined && response.status >= 400 && response.status < 500 && !isOutdated;
+}

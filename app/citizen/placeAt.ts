@@ -1,0 +1,5 @@
+import type { Position } from '../platform/position';
+import type { Place } from './types';
+
+/** A place of which no address is known. */
+export const placeAt = ({ latitude, longitude }: Position): Place => ({ address: `${latitude}, ${longitude}`, latitude, longitude });
