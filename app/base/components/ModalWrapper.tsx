@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ModalLayer } from '../../platform/modalLayer';
+import { AboveBar } from './barRoom';
 
 interface ModalWrapperProps {
   isVisible: boolean;
@@ -28,7 +29,7 @@ export function ModalWrapper({
         onPress={onBackdropPress}
         style={[styles.backdrop, { opacity: backdropOpacity }]}
       />
-      <View style={[styles.place, styles[mode], style]}>{children}</View>
+      <View style={[styles.place, styles[mode], style]}><AboveBar isAbove={mode === 'center'}>{children}</AboveBar></View>
     </ModalLayer>
   );
 }

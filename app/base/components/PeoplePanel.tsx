@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fontSizes, tolm_black } from '../../contants/styles';
 import { MediumText } from './AppText';
+import { AboveBar } from './barRoom';
 import { ImageButton } from './ImageButton';
 import { ModalWrapper } from './ModalWrapper';
 
@@ -22,7 +23,7 @@ export function PeoplePanel({ title, onClose, children }: Props) {
           <MediumText accessibilityRole="header" text={title} style={styles.title} />
           <ImageButton icon="close" label="Đóng danh sách" color={tolm_black} onPress={onClose} />
         </View>
-        {children}
+        <AboveBar>{children}</AboveBar>
       </View>
     </ModalWrapper>
   );

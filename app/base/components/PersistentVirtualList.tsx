@@ -1,15 +1,17 @@
 import type { List } from 'immutable';
-import { useState, type ComponentType, type Ref } from 'react';
+import { useState, type ComponentType, type ReactElement, type Ref } from 'react';
 import { Animated, VirtualizedList, type VirtualizedListProps } from 'react-native';
 import { tolm_blue } from '../../contants/styles';
 import type { Id } from '../types';
+import { BarRoom } from './barRoom';
 import { RefreshControl } from './RefreshControl';
 
 type Inner = VirtualizedList<Id>;
 type InnerProps = Partial<VirtualizedListProps<Id>> & { ref?: Ref<Inner> | undefined };
 
-interface PersistentVirtualListProps extends Omit<Partial<VirtualizedListProps<Id>>, 'data'> {
+interface PersistentVirtualListProps extends Omit<Partial<VirtualizedListProps<Id>>, 'data' | 'ListFooterComponent'> {
   data?: List<Id> | undefined;
+  ListFooterComponent?: ReactElement | null;
   /** Lets scrolling drive animations on the phone's own side; read once. */
   isAnimation?: boolean;
   /** Gets the list, which can scroll to an item. */
@@ -35,6 +37,7 @@ export function PersistentVirtualList({
   refreshing = false,
   onRefreshing,
   refreshProgressViewOffset,
+  ListFooterComponent: footer,
   ...rest
 }: PersistentVirtualListProps) {
   const [VirtualList] = useState(() => (isAnimation ? AnimatedList : PlainList));
@@ -54,6 +57,7 @@ export function PersistentVirtualList({
       getItemCount={getItemCount}
       keyExtractor={keyOf}
       refreshControl={refreshControl}
+      ListFooterComponent={rest.horizontal ? footer : <>{footer}<BarRoom /></>}
       {...rest}
     />
   );

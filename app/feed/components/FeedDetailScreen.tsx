@@ -1,8 +1,9 @@
 import { useCallback } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackHeader, ThemeBackground } from '../../base/components';
+import { AboveBar, ScrollPage } from '../../base/components/barRoom';
 import type { ActionCondition, Id, PersistentMap, RootState } from '../../base/types';
 import { isDarkTheme, useTheme } from '../../contants/styles';
 import { groupSelectors, hasPermissionsSelectors } from '../../organisation/selectors';
@@ -11,7 +12,7 @@ import type { ScreenProps } from '../../shell/navigation/types';
 import { entryUiAction } from '../actions';
 import { ENTRY } from '../permissions';
 import { entrySelector } from '../selectors';
-import { ArticleAudioBar } from './article/ArticleAudioBar';
+import { ArticleAudioBar, spokenAddress } from './article/ArticleAudioBar';
 import { COLUMN } from './column';
 import { CommentArea } from './comments/CommentArea';
 import { CommentReactionHeader } from './comments/CommentReactionHeader';
@@ -51,29 +52,31 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
           <SafeAreaView edges={['top']} style={[styles.header, { backgroundColor: surface }]}>
             <BackHeader navigationApp={navigation} text={groupName || 'Bảng Tin'} colorText={heading} />
           </SafeAreaView>
-          <View style={[styles.screen, { backgroundColor: theme.backGroundTransparent }]}>
-            {!entry?.get('data') ? (
-              <NotOpened asking={asking} onRetry={ask} />
-            ) : notSignIn ? (
-              <ScrollView contentContainerStyle={styles.column}>{card}</ScrollView>
-            ) : (
-              <CommentArea
-                grandParentId={groupId}
-                parentId={entryId}
-                commentId={commentId}
-                canWrite={canWrite}
-                head={
-                  <>
-                    {/* First: whoever is told of it comes for this, and a photo below would fill the window. */}
-                    <ReportResult entryId={entryId} />
-                    {card}
-                    <SeenListModal parentId={entryId} style={styles.seen} />
-                    <CommentReactionHeader parentId={entryId} />
-                  </>
-                }
-              />
-            )}
-          </View>
+          <AboveBar isAbove={Boolean(spokenAddress(entry as PersistentMap | undefined))}>
+            <View style={[styles.screen, { backgroundColor: theme.backGroundTransparent }]}>
+              {!entry?.get('data') ? (
+                <NotOpened asking={asking} onRetry={ask} />
+              ) : notSignIn ? (
+                <ScrollPage contentContainerStyle={styles.column}>{card}</ScrollPage>
+              ) : (
+                <CommentArea
+                  grandParentId={groupId}
+                  parentId={entryId}
+                  commentId={commentId}
+                  canWrite={canWrite}
+                  head={
+                    <>
+                      {/* First: whoever is told of it comes for this, and a photo below would fill the window. */}
+                      <ReportResult entryId={entryId} />
+                      {card}
+                      <SeenListModal parentId={entryId} style={styles.seen} />
+                      <CommentReactionHeader parentId={entryId} />
+                    </>
+                  }
+                />
+              )}
+            </View>
+          </AboveBar>
           <ArticleAudioBar entry={entry as PersistentMap | undefined} />
         </View>
       </ThemeBackground>

@@ -23,12 +23,13 @@ export function KeyboardAccessory({ children, keyboard, height }: KeyboardPanelP
     const timer = setTimeout(() => setHeld(isShown), isShown ? 0 : TIME_TO_RETURN);
     return () => clearTimeout(timer);
   }, [isShown]);
-  const least = isShown || isHeld ? height : bottom;
+  // No keyboard of ours stands as low as the system's, which covers the phone's own bar.
+  const least = bottom + (isShown || isHeld ? height : 0);
   const room = useAnimatedStyle(() => ({ height: Math.max(-systemKeyboard.height.value, least) }), [least]);
   return (
     <View>
       {children}
-      <Animated.View style={room}>{keyboard}</Animated.View>
+      <Animated.View style={[{ paddingBottom: bottom }, room]}>{keyboard}</Animated.View>
     </View>
   );
 }

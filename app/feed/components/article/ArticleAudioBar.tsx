@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText, ImageButton } from '../../../base/components';
+import { BarRoom } from '../../../base/components/barRoom';
 import { useListening, type Listening } from '../../../base/components/useListening';
 import type { PersistentMap } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
@@ -16,10 +17,15 @@ const looks: Record<Listening, { text: string; icon: ComponentProps<typeof Ionic
   reload: { text: 'Nghe lại', icon: 'reload' },
 };
 
-/** Reads an article or an entry aloud, where somebody has spoken it. */
-export function ArticleAudioBar({ entry }: { entry: PersistentMap | undefined }) {
+/** Where the sound of an article or an entry is, if somebody has spoken it. */
+export function spokenAddress(entry: PersistentMap | undefined): string {
   const audio: unknown = entry?.getIn(['data', 'audio']);
-  const address = typeof audio === 'string' ? audio.trim() : '';
+  return typeof audio === 'string' ? audio.trim() : '';
+}
+
+/** Reads it aloud. */
+export function ArticleAudioBar({ entry }: { entry: PersistentMap | undefined }) {
+  const address = spokenAddress(entry);
   return address ? <AudioBar key={address} address={address} /> : null;
 }
 
@@ -34,6 +40,7 @@ function AudioBar({ address }: { address: string }) {
         <AppText aria-hidden text={text} style={[styles.text, { color: titleColor }]} />
         {(status === 'reading' || status === 'stop') && <ImageButton icon="reload" label="Nghe từ đầu" size={26} color={RED} onPress={replay} />}
       </View>
+      <BarRoom />
     </View>
   );
 }
@@ -41,7 +48,7 @@ function AudioBar({ address }: { address: string }) {
 const RED = '#FF3333';
 
 const styles = StyleSheet.create({
-  bar: { height: 50, borderTopWidth: 1, borderTopColor: '#AAAAAA' },
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingHorizontal: 7 },
+  bar: { borderTopWidth: 1, borderTopColor: '#AAAAAA' },
+  row: { height: 49, flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingHorizontal: 7 },
   text: { flex: 1, fontSize: fontSizes.large },
 });

@@ -44,7 +44,8 @@ export function CommentEditModal({ grandParentId, parentId, comment, onCancel }:
     <ModalWrapper isVisible label="Chỉnh sửa" backdropOpacity={0.5} onBackdropPress={onCancel} onBackButtonPress={onCancel}>
       <KeyboardAccessory height={0}>
         <UserMentionSuggestions field={field} />
-        <View style={[styles.sheet, { paddingBottom: 12 + bottom }]}>
+        {/* White down to the window's edge, though what is in it ends above the phone's own bar. */}
+        <View style={[styles.sheet, { paddingBottom: 12 + bottom, marginBottom: -bottom }]}>
           <View style={styles.title}>
             <ImageButton icon="arrow-back" label="Quay lại" color={tolm_black} onPress={onCancel} />
             <MediumText accessibilityRole="header" text="Chỉnh sửa" style={styles.heading} />

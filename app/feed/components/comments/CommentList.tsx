@@ -4,6 +4,7 @@ import { useCallback, useEffect, useMemo, useRef, type ReactElement } from 'reac
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, InfiniteList, type GetListAction, type PagedListProps } from '../../../base/components';
+import { BarRoom } from '../../../base/components/barRoom';
 import type { Id, RootState } from '../../../base/types';
 import { fontSizes, tolm_blue, useTheme } from '../../../contants/styles';
 import { COMMENT_ACTION, commentUiAction } from '../../actions';
@@ -107,7 +108,7 @@ const PagedComments = InfiniteList(function Comments({
         aria-label="Bình luận"
         role="region"
         tabIndex={0}
-        ListFooterComponent={note || <View style={styles.foot} />}
+        ListFooterComponent={<>{note || <View style={styles.foot} />}<BarRoom /></>}
         onScroll={onScroll}
       />
       {unseen && <NewCommentPill commentId={unseen} onPress={seeNewest} />}
