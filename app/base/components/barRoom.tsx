@@ -1,4 +1,4 @@
-import { useMemo, type ComponentProps, type ReactNode } from 'react';
+import { createContext, useMemo, type ComponentProps, type ReactNode } from 'react';
 import { ScrollView, View, type ScrollViewProps } from 'react-native';
 import { SafeAreaInsetsContext, SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -19,15 +19,24 @@ export const ScrollPage = ({ children, ...rest }: ScrollViewProps) => (
 /** The frame of a screen whose end sees to that room itself, as pages, lists and inputs do. */
 export const ScreenFrame = (props: Omit<ComponentProps<typeof SafeAreaView>, 'edges'>) => <SafeAreaView edges={['top', 'left', 'right']} {...props} />;
 
+/** How far above the window's lower edge a part of the screen ends. */
+export const RoomBelow = createContext(0);
+
 interface Props {
   /** False as long as nothing stands below. */
   isAbove?: boolean;
+  /** What that takes above the bar, where an input has to know it. */
+  height?: number;
   children: ReactNode;
 }
 
 /** For what ends above the phone's lower bar, as something else stands there: no list in it has to leave room for the bar. */
-export function AboveBar({ isAbove = true, children }: Props) {
+export function AboveBar({ isAbove = true, height = 0, children }: Props) {
   const insets = useSafeAreaInsets();
   const own = useMemo(() => (isAbove ? { ...insets, bottom: 0 } : insets), [insets, isAbove]);
-  return <SafeAreaInsetsContext value={own}>{children}</SafeAreaInsetsContext>;
+  return (
+    <RoomBelow value={isAbove ? height + insets.bottom : 0}>
+      <SafeAreaInsetsContext value={own}>{children}</SafeAreaInsetsContext>
+    </RoomBelow>
+  );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackHeader, ThemeBackground } from '../../base/components';
-import { AboveBar, ScrollPage } from '../../base/components/barRoom';
+import { ScrollPage } from '../../base/components/barRoom';
 import type { ActionCondition, Id, PersistentMap, RootState } from '../../base/types';
 import { isDarkTheme, useTheme } from '../../contants/styles';
 import { groupSelectors, hasPermissionsSelectors } from '../../organisation/selectors';
@@ -12,7 +12,7 @@ import type { ScreenProps } from '../../shell/navigation/types';
 import { entryUiAction } from '../actions';
 import { ENTRY } from '../permissions';
 import { entrySelector } from '../selectors';
-import { ArticleAudioBar, spokenAddress } from './article/ArticleAudioBar';
+import { AboveAudioBar, ArticleAudioBar } from './article/ArticleAudioBar';
 import { COLUMN } from './column';
 import { CommentArea } from './comments/CommentArea';
 import { CommentReactionHeader } from './comments/CommentReactionHeader';
@@ -52,7 +52,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
           <SafeAreaView edges={['top']} style={[styles.header, { backgroundColor: surface }]}>
             <BackHeader navigationApp={navigation} text={groupName || 'Bảng Tin'} colorText={heading} />
           </SafeAreaView>
-          <AboveBar isAbove={Boolean(spokenAddress(entry as PersistentMap | undefined))}>
+          <AboveAudioBar entry={entry as PersistentMap | undefined}>
             <View style={[styles.screen, { backgroundColor: theme.backGroundTransparent }]}>
               {!entry?.get('data') ? (
                 <NotOpened asking={asking} onRetry={ask} />
@@ -76,7 +76,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
                 />
               )}
             </View>
-          </AboveBar>
+          </AboveAudioBar>
           <ArticleAudioBar entry={entry as PersistentMap | undefined} />
         </View>
       </ThemeBackground>

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText, ImageButton } from '../../../base/components';
-import { BarRoom } from '../../../base/components/barRoom';
+import { AboveBar, BarRoom } from '../../../base/components/barRoom';
 import { useListening, type Listening } from '../../../base/components/useListening';
 import type { PersistentMap } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
@@ -17,16 +17,24 @@ const looks: Record<Listening, { text: string; icon: ComponentProps<typeof Ionic
   reload: { text: 'Nghe lại', icon: 'reload' },
 };
 
-/** Where the sound of an article or an entry is, if somebody has spoken it. */
-export function spokenAddress(entry: PersistentMap | undefined): string {
-  const audio: unknown = entry?.getIn(['data', 'audio']);
-  return typeof audio === 'string' ? audio.trim() : '';
+interface Props {
+  entry: PersistentMap | undefined;
 }
 
-/** Reads it aloud. */
-export function ArticleAudioBar({ entry }: { entry: PersistentMap | undefined }) {
-  const address = spokenAddress(entry);
+/** Reads an article or an entry aloud, where somebody has spoken it. */
+export function ArticleAudioBar({ entry }: Props) {
+  const address = addressOf(entry);
   return address ? <AudioBar key={address} address={address} /> : null;
+}
+
+/** For what stands above that bar. */
+export const AboveAudioBar = ({ entry, children }: Props & { children: ReactNode }) => (
+  <AboveBar isAbove={addressOf(entry) !== ''} height={HEIGHT}>{children}</AboveBar>
+);
+
+function addressOf(entry: PersistentMap | undefined) {
+  const audio: unknown = entry?.getIn(['data', 'audio']);
+  return typeof audio === 'string' ? audio.trim() : '';
 }
 
 function AudioBar({ address }: { address: string }) {
@@ -45,10 +53,11 @@ function AudioBar({ address }: { address: string }) {
   );
 }
 
+const HEIGHT = 50;
 const RED = '#FF3333';
 
 const styles = StyleSheet.create({
   bar: { borderTopWidth: 1, borderTopColor: '#AAAAAA' },
-  row: { height: 49, flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingHorizontal: 7 },
+  row: { height: HEIGHT - 1, flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingHorizontal: 7 },
   text: { flex: 1, fontSize: fontSizes.large },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { AppText, BackHeader, CompactTime, LightText, MediumText, ThemeBackground, UriImage } from '../../../base/components';
-import { AboveBar, ScrollPage } from '../../../base/components/barRoom';
+import { ScrollPage } from '../../../base/components/barRoom';
 import type { PersistentMap, RootState } from '../../../base/types';
 import { isDarkTheme, themePalettes, tolm_green, useTheme } from '../../../contants/styles';
 import { getTheme } from '../../../session/selectors';
@@ -12,7 +12,7 @@ import { homeEntriesSelector } from '../../selectors';
 import { COLUMN } from '../column';
 import { CommentArea } from '../comments/CommentArea';
 import { CommentReactionHeader } from '../comments/CommentReactionHeader';
-import { ArticleAudioBar, spokenAddress } from './ArticleAudioBar';
+import { AboveAudioBar, ArticleAudioBar } from './ArticleAudioBar';
 import { MissingNews } from './MissingNews';
 import { NewsHtmlContent } from './NewsHtmlContent';
 
@@ -33,7 +33,7 @@ export function NewsContent({ navigation, route }: ScreenProps<'NewsContent'>) {
           <SafeAreaView edges={['top']} style={[styles.header, { backgroundColor: backGroundHeaderApp }]}>
             <BackHeader navigationApp={navigation} text={textOf(news, 'chanel')} colorText={isDark ? '#fff' : tolm_green} styleText={styles.channel} />
           </SafeAreaView>
-          <AboveBar isAbove={Boolean(spokenAddress(news))}>
+          <AboveAudioBar entry={news}>
             <View style={[styles.screen, { backgroundColor: backGroundTransparent }]}>
               {!news ? (
                 <MissingNews />
@@ -54,7 +54,7 @@ export function NewsContent({ navigation, route }: ScreenProps<'NewsContent'>) {
                 <ScrollPage showsVerticalScrollIndicator={false} contentContainerStyle={styles.column}>{article}</ScrollPage>
               )}
             </View>
-          </AboveBar>
+          </AboveAudioBar>
           <ArticleAudioBar entry={news} />
         </View>
       </ThemeBackground>
