@@ -16,8 +16,9 @@ export async function buildEditorPage({ entry = 'index', target = shipped } = {}
     bundle: true,
     write: false,
     minify: true,
-    // The oldest web view in use.
+    // The oldest web view in use. This translates the language, not what is called in it.
     target: 'chrome80',
+    inject: [join(source, 'src/olderViews.ts')],
     charset: 'utf8',
     jsx: 'automatic',
     define: { global: 'globalThis', 'process.env.NODE_ENV': '"production"' },

@@ -25,7 +25,9 @@ export interface PreparedFile {
 /** Finds out what a file needs to be sent. */
 export function prepareFile({ id = '', uri, image, type, name }: FileDescriptor): Promise<PreparedFile> {
   const file = new File(uri ?? image?.uri ?? '');
-  return Promise.resolve({ id, uri: file.uri, name: safeFileName(name ?? file.name), type: type || file.type, size: file.size });
+  // The phone sends no file without a type, and knows none for an unknown ending.
+  const known = type || file.type || 'application/octet-stream';
+  return Promise.resolve({ id, uri: file.uri, name: safeFileName(name ?? file.name), type: known, size: file.size });
 }
 
 export function appendFile(form: FormData, field: string, { uri, name, type }: PreparedFile): Promise<void> {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 export interface ModalLayerProps {
   children: ReactNode;
@@ -20,6 +21,7 @@ export const ModalLayer = ({ children, label, onRequestClose }: ModalLayerProps)
     accessibilityLabel={label}
     onRequestClose={onRequestClose}
   >
-    {children}
+    {/* It has a whole window, wherever in the root its owner stands. */}
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
   </Modal>
 );

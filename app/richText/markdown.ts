@@ -17,9 +17,9 @@ const headings: Record<string, string> = {
   h6: 'header-six',
 };
 
-/** Reads posts that older clients stored as markdown. */
-export function markdownToDraft(markdown: string): RichTextDocument {
-  const reader = new MarkdownReader();
+/** Reads posts that older clients stored as markdown. One that goes on in the middle of a numbered list begins with another number. */
+export function markdownToDraft(markdown: string, firstNumber = 1): RichTextDocument {
+  const reader = new MarkdownReader(firstNumber);
   for (const token of parser.parse(markdown, {})) reader.read(token);
   return reader.document;
 }
@@ -28,6 +28,10 @@ class MarkdownReader {
   private readonly blocks: RichTextBlock[] = [];
   private readonly entities: RichTextEntity[] = [];
   private readonly lists: string[] = [];
+  /** What stood in the last block before anything was read into it. */
+  private given = '';
+
+  constructor(private readonly firstNumber: number) {}
 
   get document(): RichTextDocument {
     return { blocks: this.blocks.length > 0 ? this.blocks : [newBlock()], entityMap: this.entities };
@@ -35,14 +39,23 @@ class MarkdownReader {
 
   read(token: Token) {
     const type = this.blockTypeOf(token);
-    if (type) this.blocks.push(newBlock('', { type, depth: Math.floor(token.level / 2) }));
+    if (type) {
+      this.given = type === 'unstyled' && token.info ? `${token.info}${token.markup} ` : '';
+      this.blocks.push(newBlock(this.given, { type, depth: Math.floor(token.level / 2) }));
+    }
     if (token.type === 'inline') this.readText(token.children ?? []);
     if (token.type === 'hr') this.write(token.markup);
     if (token.type === 'fence') this.readCode(token);
   }
 
-  private blockTypeOf({ type, tag, level, nesting }: Token) {
-    if (type.endsWith('_list_open')) this.lists.push(type === 'ordered_list_open' ? 'ordered-list-item' : 'unordered-list-item');
+  private blockTypeOf(token: Token) {
+    const { type, tag, level, nesting } = token;
+    if (type === 'bullet_list_open') this.lists.push('unordered-list-item');
+    if (type === 'ordered_list_open') {
+      const expected = this.blocks.length === 0 ? this.firstNumber : 1;
+      // Documents hold no first number: lists with another one stay as they were typed.
+      this.lists.push([1, expected].includes(Number(token.attrGet('start') ?? 1)) ? 'ordered-list-item' : 'unstyled');
+    }
     if (type.endsWith('_list_close')) this.lists.pop();
     if (type === 'list_item_open') return this.lists.at(-1);
     if (level > 0 || nesting < 0) return undefined;
@@ -65,7 +78,7 @@ class MarkdownReader {
 
   /** What follows inside a quote or an item goes on in its block. */
   private beginLine() {
-    if (this.last.text) this.write('\n');
+    if (this.last.text !== this.given) this.write('\n');
   }
 
   private readCode({ content, info, level }: Token) {

@@ -101,6 +101,15 @@ describe('an old post', () => {
   });
 
   test.each([
+    ['bị trễ ', 'cả tiếng', ['bị trễ cả tiếng']],
+    ['bị trễ', ' cả tiếng', ['bị trễ cả tiếng']],
+    ['bị tr', 'ễ', ['bị trễ']],
+    ['Hết.\n', '\n- Mai', ['Hết.', 'Mai']],
+    ['1. a\n2. b\n', '3. c\n\nd\n\n4. e', ['a', 'b', 'c', 'd', '4. e']],
+  ])('keeps what stands where it was cut: %j, %j', (content, detail, texts) =>
+    expect(textsOf(readStoredText({ content, hasDetail: true, detail }).detail!)).toEqual(texts));
+
+  test.each([
     ['indented lines', 'a\n\n    b', 'a|b'],
     ['markup', 'a <b>c</b>\n\n<div>d</div>', 'a <b>c</b>|<div>d</div>'],
     ['code in a list', '- a\n\n  ```\n  b\n  ```\n- c', 'a\nb|c'],
@@ -108,6 +117,7 @@ describe('an old post', () => {
     ['a hard line break', 'a  \nb', 'a\nb'],
     ['a note that looks like a reference', '[a]: b', '[a]: b'],
     ['a line between two texts', 'a\n\n***\n\nb', 'a|***|b'],
+    ['a number that is no first one', '1. a\n\nb\n\n2. c\n3. *d*', 'a|b|2. c|3. d'],
     ['columns', 'a | b\n--|--\nc | d', 'a | b\n--|--\nc | d'],
   ])('loses no text: %s', (_, markdown, texts) => expect(textsOf(markdownToDraft(markdown)).join('|')).toBe(texts));
 

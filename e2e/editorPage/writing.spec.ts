@@ -44,3 +44,22 @@ test.describe('a word from an input method arrives once', () => {
     await expect.poll(() => host.heard.answerRequireContent).toHaveLength(2);
   });
 });
+
+test('the oldest web views in use can write, too', async ({ page }) => {
+  await page.addInitScript(() => {
+    const since: [object, string[]][] = [
+      [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']],
+      [String.prototype, ['at', 'replaceAll', 'isWellFormed', 'toWellFormed']],
+      [Object, ['hasOwn', 'groupBy']],
+      [Promise, ['any', 'try', 'withResolvers']],
+      [Element.prototype, ['replaceChildren', 'checkVisibility']],
+      [window, ['structuredClone', 'WeakRef', 'AggregateError', 'Iterator']],
+    ];
+    for (const [holder, names] of since) for (const name of names) Reflect.deleteProperty(holder, name);
+  });
+  const host = await EditorHost.open(page);
+  await page.keyboard.type('Một\nHai');
+  await host.bridge.call('editorInsertTable', 2, 1);
+  expect((await host.lines()).slice(0, 2)).toEqual(['Một', 'Hai']);
+  expect(host.errors).toEqual([]);
+});

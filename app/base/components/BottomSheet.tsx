@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps, ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fontSizes, tolm_black } from '../../contants/styles';
 import { AppText } from './AppText';
+import { BarRoom } from './barRoom';
 import { ModalWrapper } from './ModalWrapper';
 
 interface SheetProps {
@@ -15,12 +15,12 @@ interface SheetProps {
 
 /** A menu at the bottom of a darkened screen. */
 export function BottomSheet({ label, onClose, children }: SheetProps) {
-  const { bottom } = useSafeAreaInsets();
   return (
     <ModalWrapper isVisible label={label} backdropOpacity={0.4} onBackdropPress={onClose} onBackButtonPress={onClose}>
-      <View style={[styles.sheet, { paddingBottom: 8 + bottom }]}>
+      <View style={styles.sheet}>
         <View style={styles.grip} />
         <ScrollView keyboardShouldPersistTaps="handled">{children}</ScrollView>
+        <BarRoom />
       </View>
     </ModalWrapper>
   );
@@ -42,7 +42,7 @@ export const SheetOption = ({ icon, label, color = tolm_black, onPress }: Option
 
 const styles = StyleSheet.create({
   sheet: {
-    width: '100%', maxWidth: 480, maxHeight: '80%', alignSelf: 'center', paddingTop: 8, borderTopLeftRadius: 20, borderTopRightRadius: 20,
+    width: '100%', maxWidth: 480, maxHeight: '80%', alignSelf: 'center', paddingVertical: 8, borderTopLeftRadius: 20, borderTopRightRadius: 20,
     backgroundColor: '#fff',
   },
   grip: { width: 36, height: 4, alignSelf: 'center', marginBottom: 6, borderRadius: 2, backgroundColor: '#d0d3d9' },

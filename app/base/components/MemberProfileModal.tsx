@@ -125,7 +125,7 @@ const Action = ({ icon, label, color = GREY, onPress }: ActionProps) => (
 
 const LINE = { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#dadce0' };
 const styles = StyleSheet.create({
-  panel: { borderRadius: 20, backgroundColor: '#fff', overflow: 'hidden' },
+  panel: { maxHeight: '100%', borderRadius: 20, backgroundColor: '#fff', overflow: 'hidden' },
   close: { position: 'absolute', top: 4, right: 8, zIndex: 1, minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   closeText: { fontSize: 16, color: tolm_black },
   head: { alignItems: 'center', gap: 10, paddingHorizontal: 20 },

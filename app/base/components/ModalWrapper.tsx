@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { AboveBar } from './barRoom';
 import { ModalLayer } from './ModalLayer';
 
 interface ModalWrapperProps {
@@ -20,6 +22,7 @@ export function ModalWrapper({
   isVisible, onBackdropPress, onBackButtonPress, children, mode = 'end', backdropOpacity = 0.3, style, label,
 }: ModalWrapperProps) {
   if (!isVisible) return null;
+  const Place = mode === 'center' ? SafeAreaView : View;
   return (
     <ModalLayer label={label} onRequestClose={onBackButtonPress}>
       <Pressable
@@ -28,7 +31,7 @@ export function ModalWrapper({
         onPress={onBackdropPress}
         style={[styles.backdrop, { opacity: backdropOpacity }]}
       />
-      <View style={[styles.place, styles[mode], style]}>{children}</View>
+      <Place style={[styles.place, styles[mode], style]}><AboveBar isAbove={mode === 'center'}>{children}</AboveBar></Place>
     </ModalLayer>
   );
 }

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fontSizes, tolm_black } from '../../contants/styles';
 import { MediumText } from './AppText';
+import { AboveBar, BarRoom } from './barRoom';
 import { ImageButton } from './ImageButton';
 import { ModalWrapper } from './ModalWrapper';
 
@@ -14,15 +14,15 @@ interface Props {
 
 /** The lower half of the window: who has done something. */
 export function PeoplePanel({ title, onClose, children }: Props) {
-  const { bottom } = useSafeAreaInsets();
   return (
     <ModalWrapper isVisible label={title} onBackdropPress={onClose} onBackButtonPress={onClose}>
-      <View style={[styles.panel, { paddingBottom: 8 + bottom }]}>
+      <View style={styles.panel}>
         <View style={styles.header}>
           <MediumText accessibilityRole="header" text={title} style={styles.title} />
           <ImageButton icon="close" label="Đóng danh sách" color={tolm_black} onPress={onClose} />
         </View>
-        {children}
+        <AboveBar>{children}</AboveBar>
+        <BarRoom />
       </View>
     </ModalWrapper>
   );
@@ -30,7 +30,7 @@ export function PeoplePanel({ title, onClose, children }: Props) {
 
 const styles = StyleSheet.create({
   panel: {
-    width: '100%', maxWidth: 480, height: '50%', alignSelf: 'center', paddingTop: 8, borderTopLeftRadius: 20, borderTopRightRadius: 20,
+    width: '100%', maxWidth: 480, height: '50%', alignSelf: 'center', paddingVertical: 8, borderTopLeftRadius: 20, borderTopRightRadius: 20,
     backgroundColor: '#fff',
   },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: 16, paddingRight: 6 },

@@ -1,16 +1,18 @@
 import type { List } from 'immutable';
-import { useCallback, useState, type ComponentType, type Ref } from 'react';
+import { useCallback, useState, type ComponentType, type ReactElement, type Ref } from 'react';
 import { Animated, VirtualizedList, type ListRenderItem, type VirtualizedListProps } from 'react-native';
 import { tolm_blue } from '../../contants/styles';
 import type { Id } from '../types';
+import { BarRoom } from './barRoom';
 import { Contained } from './Contained';
 import { RefreshControl } from './RefreshControl';
 
 type Inner = VirtualizedList<Id>;
 type InnerProps = Partial<VirtualizedListProps<Id>> & { ref?: Ref<Inner> | undefined };
 
-interface PersistentVirtualListProps extends Omit<Partial<VirtualizedListProps<Id>>, 'data'> {
+interface PersistentVirtualListProps extends Omit<Partial<VirtualizedListProps<Id>>, 'data' | 'ListFooterComponent'> {
   data?: List<Id> | undefined;
+  ListFooterComponent?: ReactElement | null;
   /** Lets scrolling drive animations on the phone's own side; read once. */
   isAnimation?: boolean;
   /** Gets the list, which can scroll to an item. */
@@ -37,6 +39,7 @@ export function PersistentVirtualList({
   onRefreshing,
   refreshProgressViewOffset,
   renderItem,
+  ListFooterComponent: footer,
   ...rest
 }: PersistentVirtualListProps) {
   const [VirtualList] = useState(() => (isAnimation ? AnimatedList : PlainList));
@@ -62,6 +65,7 @@ export function PersistentVirtualList({
       keyExtractor={keyOf}
       refreshControl={refreshControl}
       renderItem={renderRow}
+      ListFooterComponent={rest.horizontal ? footer : <>{footer}<BarRoom /></>}
       {...rest}
     />
   );

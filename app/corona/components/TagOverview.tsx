@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MediumText, TextButton } from '../../base/components';
+import { ScrollPage } from '../../base/components/barRoom';
 import type { AppNavigation } from '../../shell/navigation/types';
 import { appHomeId } from '../../settings/editions';
 import type { NewsCategory } from './newsCategories';
@@ -15,7 +16,7 @@ export function TagOverview({ listTag }: { listTag: NewsCategory[] }) {
   const navigation = useNavigation<AppNavigation>();
   const isFocused = useIsFocused();
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollPage contentContainerStyle={styles.page}>
       {isFocused && listTag.map(({ id, nameExtends, link }) => (
         <View key={link}>
           <MediumText accessibilityRole="header" aria-level={2} numberOfLines={2} text={nameExtends} style={styles.heading} />
@@ -23,7 +24,7 @@ export function TagOverview({ listTag }: { listTag: NewsCategory[] }) {
           <TextButton text="Xem thêm" color="#fff" hint={nameExtends} onPress={() => navigation.navigate('NewsScreen', { id: link })} style={styles.more} />
         </View>
       ))}
-    </ScrollView>
+    </ScrollPage>
   );
 }
 

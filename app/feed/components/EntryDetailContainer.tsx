@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ThemeBackground } from '../../base/components';
+import { ScreenFrame, ScrollPage } from '../../base/components/barRoom';
 import type { Id } from '../../base/types';
 import { useTheme } from '../../contants/styles';
 import { entryUiAction } from '../actions';
@@ -15,13 +15,13 @@ export function EntryDetailContainer({ entryId, groupId }: { entryId: Id; groupI
   const { backGroundTab } = useTheme();
   useEffect(() => void dispatch(entryUiAction.getEntry(entryId, { parentId: groupId })), [dispatch, entryId, groupId]);
   return (
-    <SafeAreaView style={[styles.screen, { backgroundColor: backGroundTab }]}>
+    <ScreenFrame style={[styles.screen, { backgroundColor: backGroundTab }]}>
       <ThemeBackground>
-        <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={styles.column}>
+        <ScrollPage keyboardShouldPersistTaps="always" contentContainerStyle={styles.column}>
           <EntryCard mode="full" entryId={entryId} parentId={groupId} />
-        </ScrollView>
+        </ScrollPage>
       </ThemeBackground>
-    </SafeAreaView>
+    </ScreenFrame>
   );
 }
 

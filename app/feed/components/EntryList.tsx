@@ -1,7 +1,8 @@
 import { useMemo, type ReactElement } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, EntryLoadingPlaceholder, NotLoaded, type PagedListProps } from '../../base/components';
+import { BarRoom, ScrollPage } from '../../base/components/barRoom';
 import { Refreshable } from '../../base/components/Refreshable';
 import { RowList } from '../../base/components/RowList';
 import { useIsCutOff } from '../../base/components/useIsCutOff';
@@ -45,7 +46,7 @@ export function EntryList({
   const notLoaded = <NotLoaded text="Không tải được bài viết." onRetry={pager.getNewer} />;
   if (ids.length === 0) {
     return refreshable(
-      <ScrollView contentContainerStyle={styles.column}>
+      <ScrollPage contentContainerStyle={styles.column}>
         {header}
         {!getListFinishDecorate || loadingNewer ? (
           <LoadMoreList loadingComp={<EntryLoadingPlaceholder />} loadingCompNumber={3} />
@@ -54,7 +55,7 @@ export function EntryList({
         ) : (
           notLoaded
         )}
-      </ScrollView>,
+      </ScrollPage>,
     );
   }
   return refreshable(
@@ -73,9 +74,12 @@ export function EntryList({
       ListHeaderComponent={header && <View style={styles.column}>{header}</View>}
       // The user's own may stand there before any other could be had.
       ListFooterComponent={
-        getListFinishDecorate && !loadingNewer && !isAnswered ? notLoaded
-        : isCutOff ? <NotLoaded text="Không tải được bài viết cũ hơn." onRetry={pager.getOlder} />
-        : END
+        <>
+          {getListFinishDecorate && !loadingNewer && !isAnswered ? notLoaded
+          : isCutOff ? <NotLoaded text="Không tải được bài viết cũ hơn." onRetry={pager.getOlder} />
+          : END}
+          <BarRoom />
+        </>
       }
     />,
   );

@@ -1,8 +1,9 @@
 import { useCallback } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackHeader, ThemeBackground } from '../../base/components';
+import { ScrollPage } from '../../base/components/barRoom';
 import { memberOf } from '../../base/memberOf';
 import type { ActionCondition, Id, PersistentMap, RootState } from '../../base/types';
 import { isDarkTheme, useTheme } from '../../contants/styles';
@@ -12,7 +13,7 @@ import type { ScreenProps } from '../../shell/navigation/types';
 import { entryUiAction } from '../actions';
 import { ENTRY } from '../permissions';
 import { entrySelector } from '../selectors';
-import { ArticleAudioBar } from './article/ArticleAudioBar';
+import { AboveAudioBar, ArticleAudioBar } from './article/ArticleAudioBar';
 import { COLUMN } from './column';
 import { CommentArea } from './comments/CommentArea';
 import { CommentReactionHeader } from './comments/CommentReactionHeader';
@@ -52,29 +53,31 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
           <SafeAreaView edges={['top']} style={[styles.header, { backgroundColor: surface }]}>
             <BackHeader navigationApp={navigation} text={groupName || 'Bảng Tin'} colorText={heading} />
           </SafeAreaView>
-          <View style={[styles.screen, { backgroundColor: theme.backGroundTransparent }]}>
-            {!entry?.get('data') ? (
-              <NotOpened asking={asking} onRetry={ask} />
-            ) : notSignIn ? (
-              <ScrollView contentContainerStyle={styles.column}>{card}</ScrollView>
-            ) : (
-              <CommentArea
-                grandParentId={groupId}
-                parentId={entryId}
-                commentId={commentId}
-                canWrite={canWrite}
-                head={
-                  <>
-                    {/* First: whoever is told of it comes for this, and a photo below would fill the window. */}
-                    <ReportResult entryId={entryId} />
-                    {card}
-                    <SeenListModal parentId={entryId} style={styles.seen} />
-                    <CommentReactionHeader parentId={entryId} />
-                  </>
-                }
-              />
-            )}
-          </View>
+          <AboveAudioBar entry={entry as PersistentMap | undefined}>
+            <View style={[styles.screen, { backgroundColor: theme.backGroundTransparent }]}>
+              {!entry?.get('data') ? (
+                <NotOpened asking={asking} onRetry={ask} />
+              ) : notSignIn ? (
+                <ScrollPage contentContainerStyle={styles.column}>{card}</ScrollPage>
+              ) : (
+                <CommentArea
+                  grandParentId={groupId}
+                  parentId={entryId}
+                  commentId={commentId}
+                  canWrite={canWrite}
+                  head={
+                    <>
+                      {/* First: whoever is told of it comes for this, and a photo below would fill the window. */}
+                      <ReportResult entryId={entryId} />
+                      {card}
+                      <SeenListModal parentId={entryId} style={styles.seen} />
+                      <CommentReactionHeader parentId={entryId} />
+                    </>
+                  }
+                />
+              )}
+            </View>
+          </AboveAudioBar>
           <ArticleAudioBar entry={entry as PersistentMap | undefined} />
         </View>
       </ThemeBackground>

@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { AppText, MediumText } from '../../base/components/AppText';
 import { BackHeader } from '../../base/components/BackHeader';
+import { ScreenFrame, ScrollPage } from '../../base/components/barRoom';
 import { ImageButton } from '../../base/components/ImageButton';
 import { TextButton } from '../../base/components/TextButton';
 import { ThemeBackground } from '../../base/components/ThemeBackground';
@@ -64,9 +64,9 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
 
   return (
     <ThemeBackground>
-      <SafeAreaView style={[styles.screen, { backgroundColor: backGroundColor }]}>
+      <ScreenFrame style={[styles.screen, { backgroundColor: backGroundColor }]}>
         <BackHeader navigationApp={navigation} text="Phiên dịch" colorText={titleColor} styleHeader={{ backgroundColor: backGroundHeaderApp }} />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
           <View style={styles.languages}>
             <LanguageName language={firstLang} />
             <ImageButton icon="swap-horizontal" label="Đổi chiều dịch" color={red} size={28} onPress={() => setLanguages([secondLang, firstLang])} />
@@ -95,8 +95,8 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
               ? <TextButton text="Thử lại" color="#fff" disabled={loading} onPress={translate} style={styles.corner} />
               : <ImageButton icon="copy-outline" label="Sao chép bản dịch" style={styles.corner} onPress={() => void copyText(shown)} />}
           </View>
-        </ScrollView>
-      </SafeAreaView>
+        </ScrollPage>
+      </ScreenFrame>
     </ThemeBackground>
   );
 }

@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { OrderedSet } from 'immutable';
 import { useCallback, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type StyleProp, type TextStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { ScrollPage } from '../../base/components/barRoom';
 import { Contained } from '../../base/components/Contained';
 import { NotLoaded } from '../../base/components/NotLoaded';
 import { Pulse } from '../../base/components/Pulse';
@@ -33,7 +34,7 @@ export function AppGrid({ appIds = OrderedSet(), navigation, textStyle }: Props)
   const { width } = useWindowDimensions();
   const count = appIds.size;
   return (
-    <ScrollView showsVerticalScrollIndicator={false} style={styles.sheet} contentContainerStyle={styles.tiles}>
+    <ScrollPage showsVerticalScrollIndicator={false} style={styles.sheet} contentContainerStyle={styles.tiles}>
       {appIds.toArray().map((id, index) => (
         <Contained key={id} recordId={id}>
           <AppTile
@@ -45,7 +46,7 @@ export function AppGrid({ appIds = OrderedSet(), navigation, textStyle }: Props)
           />
         </Contained>
       ))}
-    </ScrollView>
+    </ScrollPage>
   );
 }
 

@@ -1,7 +1,7 @@
 import { StatusBar, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackHeader } from '../../base/components/BackHeader';
+import { ScreenFrame } from '../../base/components/barRoom';
 import { ImageBackGround } from '../../base/components/ImageBackGround';
 import type { RootState } from '../../base/types';
 import { isTablet } from '../../platform/app';
@@ -17,7 +17,7 @@ export function ListApp({ navigation, route }: ScreenProps<'ListApp'>) {
   return (
     <ImageBackGround>
       <StatusBar barStyle="light-content" />
-      <SafeAreaView style={styles.screen}>
+      <ScreenFrame style={styles.screen}>
         <BackHeader
           navigationApp={navigation}
           text={header.replace('\n', ' ')}
@@ -27,7 +27,7 @@ export function ListApp({ navigation, route }: ScreenProps<'ListApp'>) {
           styleTouchOCT={styles.arrow}
         />
         <AppGrid appIds={appIds} navigation={navigation} textStyle={styles.label} />
-      </SafeAreaView>
+      </ScreenFrame>
     </ImageBackGround>
   );
 }

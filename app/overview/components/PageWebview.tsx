@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { AppText } from '../../base/components/AppText';
 import { BackHeader } from '../../base/components/BackHeader';
+import { ScreenFrame } from '../../base/components/barRoom';
 import { PageView } from '../../base/components/PageView';
 import { useBackKey } from '../../base/components/useBackKey';
 import type { RootState } from '../../base/types';
@@ -50,7 +50,7 @@ export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
   };
 
   return (
-    <SafeAreaView style={[styles.screen, { backgroundColor: ground }]}>
+    <ScreenFrame style={[styles.screen, { backgroundColor: ground }]}>
       <StatusBar barStyle="light-content" />
       <BackHeader navigationApp={navigation} text={header} colorText={colour} styleHeader={styles.bar} />
       {uri === '#' ? (
@@ -70,7 +70,7 @@ export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
           onError={() => signedIn.current.clear()}
         />
       )}
-    </SafeAreaView>
+    </ScreenFrame>
   );
 }
 

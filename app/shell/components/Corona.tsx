@@ -48,7 +48,7 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
         <BoldText accessibilityRole="header" style={styles.title}>COVID-19</BoldText>
         <NotificationBell onPress={() => navigation.navigate('Notifications')} />
       </CovidBand>
-      <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.body}>
+      <SafeAreaView edges={['left', 'right']} style={styles.body}>
         <CitizenHomeScreen navigationApp={navigation} />
       </SafeAreaView>
     </ImageBackGround>

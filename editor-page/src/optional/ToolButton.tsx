@@ -33,9 +33,3 @@ export const ToolButton = ({ label, isActive, isDisabled, className = classes.bu
     {children}
   </button>
 );
-
-export const Icon = ({ path }: { path: string }) => (
-  <svg viewBox="0 0 24 24" aria-hidden className={classes.icon}>
-    <path d={path} />
-  </svg>
-);

@@ -1,9 +1,10 @@
 import { useLayoutEffect, useRef } from 'react';
 import { selectedBlock } from '../engine';
 import type { EditorAccess, EditorPlugin } from '../host/plugin';
+import { Icon } from '../Icon';
 import { changeMedia, mediaOf } from '../plugins/media/operations';
 import classes from '../styles/tools.module.css';
-import { Icon, ToolButton, type ToolProps } from './ToolButton';
+import { ToolButton, type ToolProps } from './ToolButton';
 
 const GAP = 9;
 const alignments = [

@@ -23,8 +23,10 @@ export function addTable(state: EditorState, rowCount: number, columnCount: numb
   if (!selection.isCollapsed() || tableKeyOf(block) || !(rowCount >= 1 && columnCount >= 1)) return state;
 
   const content = state.getCurrentContent();
-  const isBetweenBlocks = selection.getStartOffset() === block.getLength() && content.getKeyAfter(block.getKey());
-  const split = isBetweenBlocks ? content : Modifier.splitBlock(content, selection);
+  const isAtEnd = selection.getStartOffset() === block.getLength();
+  const split = isAtEnd ? content : Modifier.splitBlock(content, selection);
+  // Somewhere to write on, whatever stands above the table.
+  const below = isAtEnd && !content.getKeyAfter(block.getKey()) ? [emptyLine({})] : [];
   const tableKey = genKey();
   const width = `${Math.round(100 / columnCount)}%`;
   const cells = Array.from({ length: rowCount * columnCount }, (_, index) =>
@@ -40,7 +42,7 @@ export function addTable(state: EditorState, rowCount: number, columnCount: numb
     }),
   );
   const place = split.getBlocksAsArray().findIndex((one) => one.getKey() === block.getKey()) + 1;
-  const changed = spliceBlocks(split, place, 0, cells);
+  const changed = spliceBlocks(split, place, 0, [...cells, ...below]);
   return push(state, changed, 'add-table', rangeIn(cells[0]!.getKey(), 0));
 }
 

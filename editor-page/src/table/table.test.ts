@@ -91,6 +91,12 @@ describe('a table', () => {
     expect(caretOf(state)).toEqual([1, 0]);
     expect(operations.addTable(state, 2, 2)).toBe(state);
   });
+
+  test('is followed by plain text, whatever stands above it', () => {
+    const heading = EditorState.createWithContent(readContent({ blocks: [newBlock('x', { type: 'header-one' })], entityMap: [] }));
+    const blocks = operations.addTable(select(heading, 0, 1), 1, 1).getCurrentContent().getBlocksAsArray();
+    expect(blocks.map((block) => block.getType())).toEqual(['header-one', 'unstyled', 'unstyled']);
+  });
 });
 
 describe('what is done across cells', () => {

@@ -1,8 +1,9 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { use, useEffect, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { KeyboardProvider, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RoomBelow } from '../barRoom';
 import type { KeyboardPanelProps } from './KeyboardPanel';
 
 /** Has to stand around everything in which an accessory is shown. */
@@ -17,18 +18,20 @@ const TIME_TO_RETURN = 300;
 export function KeyboardAccessory({ children, keyboard, height }: KeyboardPanelProps) {
   const systemKeyboard = useReanimatedKeyboardAnimation();
   const { bottom } = useSafeAreaInsets();
+  const below = use(RoomBelow);
   const isShown = Boolean(keyboard);
   const [isHeld, setHeld] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setHeld(isShown), isShown ? 0 : TIME_TO_RETURN);
     return () => clearTimeout(timer);
   }, [isShown]);
-  const least = isShown || isHeld ? height : bottom;
-  const room = useAnimatedStyle(() => ({ height: Math.max(-systemKeyboard.height.value, least) }), [least]);
+  // No keyboard of ours stands as low as the system's, which covers the phone's own bar.
+  const least = bottom + (isShown || isHeld ? height : 0);
+  const room = useAnimatedStyle(() => ({ height: Math.max(-systemKeyboard.height.value - below, least) }), [below, least]);
   return (
     <View>
       {children}
-      <Animated.View style={room}>{keyboard}</Animated.View>
+      <Animated.View style={[{ paddingBottom: bottom }, room]}>{keyboard}</Animated.View>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BarRoom } from '../barRoom';
 import { keepFocus } from './keepFocus';
 
 export interface KeyboardPanelProps {
@@ -15,6 +16,7 @@ export const KeyboardPanel = ({ children, keyboard, height }: KeyboardPanelProps
   <View {...keepFocus} style={styles.panel}>
     {children}
     {keyboard && <View style={[styles.panel, { height }]}>{keyboard}</View>}
+    <BarRoom />
   </View>
 );
 

@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useMemo, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, LightText, MediumText, NotLoaded, RoundField, UriImage } from '../../../base/components';
+import { ScrollPage } from '../../../base/components/barRoom';
 import { useQuestion } from '../../../base/components/useQuestion';
 import type { RootState } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
@@ -52,14 +53,14 @@ function HotlineScreen({ title, configKey, firstKey, navigation }: Props) {
       <View style={[styles.search, { backgroundColor: backGroundColor }]}>
         <RoundField placeholder="Tìm kiếm" value={searched ?? ''} onChangeText={setSearched} returnKeyType="search" />
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled" style={{ backgroundColor: backGroundTransparent }} contentContainerStyle={styles.rows}>
+      <ScrollPage keyboardShouldPersistTaps="handled" style={{ backgroundColor: backGroundTransparent }} contentContainerStyle={styles.rows}>
         {shown.map((hotline, place) => <HotlineRow key={place} {...hotline} />)}
         {all.length === 0 && isAsking && <ActivityIndicator color={RED} accessibilityLabel="Đang tải" style={styles.awaited} />}
         {all.length === 0 && isLost && <NotLoaded text="Không tải được các số điện thoại." onRetry={askForNumbers} />}
         {shown.length === 0 && (all.length ? searched : !isAsking && !isLost) && (
           <AppText text="Không tìm thấy số nào" style={[styles.none, { color: colorTextInfo }]} />
         )}
-      </ScrollView>
+      </ScrollPage>
     </CitizenScreen>
   );
 }

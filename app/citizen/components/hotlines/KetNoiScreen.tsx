@@ -1,5 +1,6 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { AppText } from '../../../base/components';
+import { ScrollPage } from '../../../base/components/barRoom';
 import { fontSizes } from '../../../contants/styles';
 import { consultants } from '../../../settings/editions';
 import type { ScreenProps } from '../../../shell/navigation/types';
@@ -9,7 +10,7 @@ import { dial } from '../../../base/components/dial';
 /** Whom to ask for advice; `id` "vn" names those at home. */
 export const KetNoiScreen = ({ navigation, route: { params } }: ScreenProps<'KetNoiScreen'>) => (
   <CitizenScreen isFilled title="Kết nối tư vấn" color="#6b8dc8" navigation={navigation}>
-    <ScrollView contentContainerStyle={styles.list}>
+    <ScrollPage contentContainerStyle={styles.list}>
       {consultants[params?.id === 'vn' ? 'domestic' : 'foreign'].map(({ name, number }) => (
         <Pressable
           key={number}
@@ -22,7 +23,7 @@ export const KetNoiScreen = ({ navigation, route: { params } }: ScreenProps<'Ket
           <AppText text={number} style={styles.number} />
         </Pressable>
       ))}
-    </ScrollView>
+    </ScrollPage>
   </CitizenScreen>
 );
 

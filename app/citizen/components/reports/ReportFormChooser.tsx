@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackHeader } from '../../../base/components/BackHeader';
+import { ScreenFrame } from '../../../base/components/barRoom';
 import { useSolidStatusBar } from '../../../base/components/useSolidStatusBar';
 import { ThemeContext, themePalettes } from '../../../contants/styles';
 import type { ScreenProps } from '../../../shell/navigation/types';
@@ -18,7 +18,7 @@ export function ReportFormChooser({ navigation, route }: ScreenProps<'FeedbackCo
   useSolidStatusBar();
   return (
     <ThemeContext value={themePalettes.light}>
-      <SafeAreaView style={styles.screen}>
+      <ScreenFrame style={styles.screen}>
         <BackHeader
           navigationApp={navigation}
           text={kind?.title ?? noticeTitles.get(type)}
@@ -28,7 +28,7 @@ export function ReportFormChooser({ navigation, route }: ScreenProps<'FeedbackCo
           styleText={styles.title}
         />
         {kind ? <ReportForm {...{ kind, file, navigation }} parentId={groupId} /> : <NoticeComposer parentId={groupId} navigation={navigation} />}
-      </SafeAreaView>
+      </ScreenFrame>
     </ThemeContext>
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ImageBackGround } from '../../../base/components';
+import { ScrollPage } from '../../../base/components/barRoom';
 import { citizenPalette } from '../../../contants/styles/citizen';
 import { CitizenScreen } from '../../../citizen/components/CitizenScreen';
 import type { AppNavigation } from '../../../shell/navigation/types';
@@ -9,7 +10,7 @@ import type { AppNavigation } from '../../../shell/navigation/types';
 export const AlmanacPage = ({ navigation, children }: { navigation: AppNavigation; children: ReactNode }) => (
   <CitizenScreen title="Xem lịch" color={citizenPalette.selectedDate} navigation={navigation}>
     <ImageBackGround>
-      <ScrollView contentContainerStyle={styles.page}>{children}</ScrollView>
+      <ScrollPage contentContainerStyle={styles.page}>{children}</ScrollPage>
     </ImageBackGround>
   </CitizenScreen>
 );

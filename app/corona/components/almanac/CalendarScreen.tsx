@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { AppText, BackHeader, ImageBackGround, MediumText, TextButton } from '../../../base/components';
+import { ScreenFrame, ScrollPage } from '../../../base/components/barRoom';
 import { citizenPalette } from '../../../contants/styles/citizen';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { canChiLine, isAuspicious } from '../../almanac';
@@ -24,9 +24,9 @@ export function CalendarScreen({ navigation }: ScreenProps<'CalendarScreen'>) {
   return (
     <ImageBackGround>
       <StatusBar barStyle="light-content" />
-      <SafeAreaView style={styles.screen}>
+      <ScreenFrame style={styles.screen}>
         <BackHeader navigationApp={navigation} text="Lịch" colorText="#fff" option={<TextButton text="Hôm nay" color="#fff" onPress={showToday} />} />
-        <ScrollView contentContainerStyle={styles.page}>
+        <ScrollPage contentContainerStyle={styles.page}>
           <MonthCalendar key={returns} selected={selectedDate} onSelect={setSelectedDate} />
           <View style={styles.panel}>
             <MediumText text={`Dương lịch: ${inDigits(selectedDate)}`} style={styles.date} />
@@ -46,8 +46,8 @@ export function CalendarScreen({ navigation }: ScreenProps<'CalendarScreen'>) {
             onPress={() => navigation.navigate('TuviScreen', { date: selectedDate })}
             style={styles.link}
           />
-        </ScrollView>
-      </SafeAreaView>
+        </ScrollPage>
+      </ScreenFrame>
     </ImageBackGround>
   );
 }

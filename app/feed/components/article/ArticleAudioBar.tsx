@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText, ImageButton } from '../../../base/components';
+import { AboveBar, BarRoom } from '../../../base/components/barRoom';
 import { useListening, type Listening } from '../../../base/components/useListening';
 import type { PersistentMap } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
@@ -16,11 +17,24 @@ const looks: Record<Listening, { text: string; icon: ComponentProps<typeof Ionic
   reload: { text: 'Nghe lại', icon: 'reload' },
 };
 
+interface Props {
+  entry: PersistentMap | undefined;
+}
+
 /** Reads an article or an entry aloud, where somebody has spoken it. */
-export function ArticleAudioBar({ entry }: { entry: PersistentMap | undefined }) {
-  const audio: unknown = entry?.getIn(['data', 'audio']);
-  const address = typeof audio === 'string' ? audio.trim() : '';
+export function ArticleAudioBar({ entry }: Props) {
+  const address = addressOf(entry);
   return address ? <AudioBar key={address} address={address} /> : null;
+}
+
+/** For what stands above that bar. */
+export const AboveAudioBar = ({ entry, children }: Props & { children: ReactNode }) => (
+  <AboveBar isAbove={addressOf(entry) !== ''} height={HEIGHT}>{children}</AboveBar>
+);
+
+function addressOf(entry: PersistentMap | undefined) {
+  const audio: unknown = entry?.getIn(['data', 'audio']);
+  return typeof audio === 'string' ? audio.trim() : '';
 }
 
 function AudioBar({ address }: { address: string }) {
@@ -34,14 +48,16 @@ function AudioBar({ address }: { address: string }) {
         <AppText aria-hidden text={text} style={[styles.text, { color: titleColor }]} />
         {(status === 'reading' || status === 'stop') && <ImageButton icon="reload" label="Nghe từ đầu" size={26} color={RED} onPress={replay} />}
       </View>
+      <BarRoom />
     </View>
   );
 }
 
+const HEIGHT = 50;
 const RED = '#FF3333';
 
 const styles = StyleSheet.create({
-  bar: { height: 50, borderTopWidth: 1, borderTopColor: '#AAAAAA' },
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingHorizontal: 7 },
+  bar: { borderTopWidth: 1, borderTopColor: '#AAAAAA' },
+  row: { height: HEIGHT - 1, flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingHorizontal: 7 },
   text: { flex: 1, fontSize: fontSizes.large },
 });

@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { AppText, BackHeader, CompactTime, LightText, MediumText, ThemeBackground, UriImage } from '../../../base/components';
+import { ScrollPage } from '../../../base/components/barRoom';
 import type { PersistentMap, RootState } from '../../../base/types';
 import { isDarkTheme, themePalettes, tolm_green, useTheme } from '../../../contants/styles';
 import { getTheme } from '../../../session/selectors';
@@ -11,7 +12,7 @@ import { homeEntriesSelector } from '../../selectors';
 import { COLUMN } from '../column';
 import { CommentArea } from '../comments/CommentArea';
 import { CommentReactionHeader } from '../comments/CommentReactionHeader';
-import { ArticleAudioBar } from './ArticleAudioBar';
+import { AboveAudioBar, ArticleAudioBar } from './ArticleAudioBar';
 import { MissingNews } from './MissingNews';
 import { NewsHtmlContent } from './NewsHtmlContent';
 
@@ -32,26 +33,28 @@ export function NewsContent({ navigation, route }: ScreenProps<'NewsContent'>) {
           <SafeAreaView edges={['top']} style={[styles.header, { backgroundColor: backGroundHeaderApp }]}>
             <BackHeader navigationApp={navigation} text={textOf(news, 'chanel')} colorText={isDark ? '#fff' : tolm_green} styleText={styles.channel} />
           </SafeAreaView>
-          <View style={[styles.screen, { backgroundColor: backGroundTransparent }]}>
-            {!news ? (
-              <MissingNews />
-            ) : hasComment ? (
-              <CommentArea
-                canWrite
-                grandParentId={parentId}
-                parentId={newsId}
-                header={header}
-                head={
-                  <>
-                    {article}
-                    <CommentReactionHeader parentId={newsId} header={header} />
-                  </>
-                }
-              />
-            ) : (
-              <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.column}>{article}</ScrollView>
-            )}
-          </View>
+          <AboveAudioBar entry={news}>
+            <View style={[styles.screen, { backgroundColor: backGroundTransparent }]}>
+              {!news ? (
+                <MissingNews />
+              ) : hasComment ? (
+                <CommentArea
+                  canWrite
+                  grandParentId={parentId}
+                  parentId={newsId}
+                  header={header}
+                  head={
+                    <>
+                      {article}
+                      <CommentReactionHeader parentId={newsId} header={header} />
+                    </>
+                  }
+                />
+              ) : (
+                <ScrollPage showsVerticalScrollIndicator={false} contentContainerStyle={styles.column}>{article}</ScrollPage>
+              )}
+            </View>
+          </AboveAudioBar>
           <ArticleAudioBar entry={news} />
         </View>
       </ThemeBackground>

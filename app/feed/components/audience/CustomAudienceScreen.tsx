@@ -1,11 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import {
   BackHeader, NobodyFound, OnlineUserAvatar, PersistentVirtualList, RoundField, TextButton, ThemeBackground, UserFullName, useUserSearch,
 } from '../../../base/components';
+import { ScreenFrame } from '../../../base/components/barRoom';
 import type { Id, RootState } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { getColorTheme, getHeadingColor } from '../../../session/selectors';
@@ -43,7 +43,7 @@ export function CustomAudienceScreen({ navigation, route }: ScreenProps<'CustomA
 
   return (
     <ThemeBackground>
-      <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
+      <ScreenFrame style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
         <BackHeader
           navigationApp={navigation}
           text={audienceOf(valueKey).title}
@@ -61,7 +61,7 @@ export function CustomAudienceScreen({ navigation, route }: ScreenProps<'CustomA
             renderItem={({ item }) => <PersonToTick userId={item} isChosen={chosen.has(item)} onPress={toggle} />}
           />
         </View>
-      </SafeAreaView>
+      </ScreenFrame>
     </ThemeBackground>
   );
 }

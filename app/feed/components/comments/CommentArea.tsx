@@ -1,5 +1,6 @@
 import { useState, type ReactElement } from 'react';
 import { useSelector } from 'react-redux';
+import { AboveBar } from '../../../base/components/barRoom';
 import type { Id, RootState } from '../../../base/types';
 import type { Comment } from '../../types';
 import { CommentInput } from './CommentInput';
@@ -24,7 +25,9 @@ export function CommentArea({ head, commentId, canWrite, showKeyBoard = false, .
   const isOpen = canWrite && !closed;
   return (
     <>
-      <CommentList {...place} head={head} commentId={commentId} onReply={isOpen ? setQuote : undefined} />
+      <AboveBar isAbove={Boolean(isOpen || closed)}>
+        <CommentList {...place} head={head} commentId={commentId} onReply={isOpen ? setQuote : undefined} />
+      </AboveBar>
       {isOpen && <CommentInput {...place} key={place.parentId} showKeyBoard={showKeyBoard} quote={quote} onRemoveQuote={() => setQuote(undefined)} />}
       {closed && <CommentsClosed parentId={place.parentId} reason={closed} />}
     </>

@@ -21,7 +21,13 @@ interface Props extends CommentPlaceProps {
 }
 
 /** Changes what a comment says. */
-export function CommentEditModal({ grandParentId, parentId, comment, onCancel }: Props) {
+export const CommentEditModal = (props: Props) => (
+  <ModalWrapper isVisible label="Chỉnh sửa" backdropOpacity={0.5} onBackdropPress={props.onCancel} onBackButtonPress={props.onCancel}>
+    <Editor {...props} />
+  </ModalWrapper>
+);
+
+function Editor({ grandParentId, parentId, comment, onCancel }: Props) {
   const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();
   const meId = useSelector(getMeId);
@@ -41,36 +47,35 @@ export function CommentEditModal({ grandParentId, parentId, comment, onCancel }:
     onCancel();
   };
   return (
-    <ModalWrapper isVisible label="Chỉnh sửa" backdropOpacity={0.5} onBackdropPress={onCancel} onBackButtonPress={onCancel}>
-      <KeyboardAccessory height={0}>
-        <UserMentionSuggestions field={field} />
-        <View style={[styles.sheet, { paddingBottom: 12 + bottom }]}>
-          <View style={styles.title}>
-            <ImageButton icon="arrow-back" label="Quay lại" color={tolm_black} onPress={onCancel} />
-            <MediumText accessibilityRole="header" text="Chỉnh sửa" style={styles.heading} />
-          </View>
-          <View style={styles.row}>
-            <OnlineUserAvatar userId={meId} size="normal" showOnline={false} />
-            <View style={styles.field}>
-              <RichTextField
-                store={field}
-                characterStyles={characterStyles}
-                accessibilityLabel="Sửa bình luận"
-                color="#000"
-                maxHeight={120}
-                setRefInput={(input) => input.focus()}
-                onSubmit={save}
-              />
-            </View>
-          </View>
-          <View style={styles.buttons}>
-            <TextButton text="HỦY" color={tolm_black} onPress={onCancel} />
-            <TextButton text="CẬP NHẬT" fill={isChanged ? '#3a54af' : '#ccc'} disabled={!hasText && !hasFiles} onPress={save} />
-          </View>
-          <AttachedFiles parentId={id} />
+    <KeyboardAccessory height={0}>
+      <UserMentionSuggestions field={field} />
+      {/* White down to the window's edge, though what is in it ends above the phone's own bar. */}
+      <View style={[styles.sheet, { paddingBottom: 12 + bottom, marginBottom: -bottom }]}>
+        <View style={styles.title}>
+          <ImageButton icon="arrow-back" label="Quay lại" color={tolm_black} onPress={onCancel} />
+          <MediumText accessibilityRole="header" text="Chỉnh sửa" style={styles.heading} />
         </View>
-      </KeyboardAccessory>
-    </ModalWrapper>
+        <View style={styles.row}>
+          <OnlineUserAvatar userId={meId} size="normal" showOnline={false} />
+          <View style={styles.field}>
+            <RichTextField
+              store={field}
+              characterStyles={characterStyles}
+              accessibilityLabel="Sửa bình luận"
+              color="#000"
+              maxHeight={120}
+              setRefInput={(input) => input.focus()}
+              onSubmit={save}
+            />
+          </View>
+        </View>
+        <View style={styles.buttons}>
+          <TextButton text="HỦY" color={tolm_black} onPress={onCancel} />
+          <TextButton text="CẬP NHẬT" fill={isChanged ? '#3a54af' : '#ccc'} disabled={!hasText && !hasFiles} onPress={save} />
+        </View>
+        <AttachedFiles parentId={id} />
+      </View>
+    </KeyboardAccessory>
   );
 }
 

@@ -4,6 +4,7 @@ import { useCallback, useEffect, useMemo, useRef, type ReactElement } from 'reac
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText, InfiniteList, type GetListAction, type PagedListProps } from '../../../base/components';
+import { BarRoom } from '../../../base/components/barRoom';
 import { Contained } from '../../../base/components/Contained';
 import { RowList } from '../../../base/components/RowList';
 import type { Id, RootState } from '../../../base/types';
@@ -115,7 +116,7 @@ const PagedComments = InfiniteList(function Comments({
         aria-label="Bình luận"
         role="region"
         tabIndex={0}
-        ListFooterComponent={note || <View style={styles.foot} />}
+        ListFooterComponent={<>{note || <View style={styles.foot} />}<BarRoom /></>}
         onScroll={onScroll}
       />
       {unseen && <NewCommentPill commentId={unseen} onPress={seeNewest} />}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, TextButton } from '../../../base/components';
+import { BarRoom } from '../../../base/components/barRoom';
 import { copyAndTell } from '../../../base/copyAndTell';
 import type { Id, RootState } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
@@ -23,6 +24,7 @@ export function CommentsClosed({ parentId, reason }: { parentId: Id; reason: str
     <View accessibilityLiveRegion="polite" style={[styles.bar, { backgroundColor: headerConversation }]}>
       <AppText text={reason} style={{ color: titleColor }} />
       {draft && <TextButton text="Sao chép phần đang viết" color={color} onPress={() => void copyAndTell(draft)} />}
+      <BarRoom />
     </View>
   );
 }

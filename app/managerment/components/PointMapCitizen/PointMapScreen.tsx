@@ -91,7 +91,7 @@ export function PointMapScreen({ navigation, route }: ScreenProps<'PointMapScree
   };
 
   return (
-    <SafeAreaView edges={['top']} style={styles.screen}>
+    <SafeAreaView style={styles.screen}>
       <StatusBar barStyle="light-content" />
       <BackHeader navigationApp={navigation} text={memberOf(settings.mapTitles, groupId) ?? 'Tìm kiếm cơ sở y tế'} colorText="#fff" />
       <View style={styles.map}>

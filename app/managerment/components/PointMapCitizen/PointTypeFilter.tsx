@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText } from '../../../base/components/AppText';
+import { BarRoom } from '../../../base/components/barRoom';
 import { BoldText } from '../../../base/components/BoldText';
 import { ModalWrapper } from '../../../base/components/ModalWrapper';
 import { TextButton } from '../../../base/components/TextButton';
@@ -22,7 +22,6 @@ interface Props {
 
 /** Which kinds of points the map is to show. */
 export function PointTypeFilter({ types, unwanted, onChange, onClose, onApply }: Props) {
-  const { bottom } = useSafeAreaInsets();
   const turn = (type: string) => {
     const next = new Set(unwanted);
     if (!next.delete(type)) next.add(type);
@@ -30,7 +29,7 @@ export function PointTypeFilter({ types, unwanted, onChange, onClose, onApply }:
   };
   return (
     <ModalWrapper isVisible label="Bộ lọc" onBackdropPress={onClose} onBackButtonPress={onClose}>
-      <View style={[styles.sheet, { paddingBottom: 12 + bottom }]}>
+      <View style={styles.sheet}>
         <View style={styles.head}>
           <Pressable accessibilityRole="button" onPress={onClose} style={styles.side}><BoldText text="Đóng" style={[styles.action, { color: CLOSE }]} /></Pressable>
           <BoldText accessibilityRole="header" text="BỘ LỌC" style={styles.title} />
@@ -57,6 +56,7 @@ export function PointTypeFilter({ types, unwanted, onChange, onClose, onApply }:
           })}
         </ScrollView>
         <TextButton text="Hiển thị kết quả" fill={tolm_blue} onPress={onApply} style={styles.apply} />
+        <BarRoom />
       </View>
     </ModalWrapper>
   );
@@ -64,7 +64,7 @@ export function PointTypeFilter({ types, unwanted, onChange, onClose, onApply }:
 
 const styles = StyleSheet.create({
   sheet: {
-    width: '100%', maxWidth: 640, height: '50%', minHeight: 340, maxHeight: '100%', alignSelf: 'center', paddingHorizontal: 16,
+    width: '100%', maxWidth: 640, height: '50%', minHeight: 340, maxHeight: '100%', alignSelf: 'center', paddingHorizontal: 16, paddingBottom: 12,
     borderTopLeftRadius: 15, borderTopRightRadius: 15, backgroundColor: '#fff',
   },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },

@@ -1,6 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BarRoom } from '../../../base/components/barRoom';
 import { ModalWrapper } from '../../../base/components/ModalWrapper';
 import { MediaKeyboardScreen } from '../../../base/components/photos/MediaKeyboardScreen';
+import { useTheme } from '../../../contants/styles';
 import type { PhotoEntry } from '../../../platform/photos';
 
 interface Props {
@@ -12,14 +14,16 @@ interface Props {
 
 export function ChooseImage({ title, withFilms, onSelect, onClose }: Props) {
   const { height } = useWindowDimensions();
+  const { backGroundColor } = useTheme();
   const select = (photos: PhotoEntry[]) => {
     onSelect(photos);
     onClose();
   };
   return (
     <ModalWrapper isVisible label={title} onBackdropPress={onClose} onBackButtonPress={onClose}>
-      <View style={styles.sheet}>
+      <View style={[styles.sheet, { backgroundColor: backGroundColor }]}>
         <MediaKeyboardScreen height={height * 0.6} action="Chèn" withFilms={withFilms} onPress={select} onUpdateStatusKeyboard={(isShown) => !isShown && onClose()} />
+        <BarRoom />
       </View>
     </ModalWrapper>
   );

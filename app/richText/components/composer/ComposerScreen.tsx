@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackHeader } from '../../../base/components/BackHeader';
+import { ScreenFrame } from '../../../base/components/barRoom';
 import { useSolidStatusBar } from '../../../base/components/useSolidStatusBar';
 import { ThemeContext, themePalettes } from '../../../contants/styles';
 import type { AppNavigation } from '../../../shell/navigation/types';
@@ -17,10 +17,10 @@ export function ComposerScreen({ title, navigation, ...composer }: Props) {
   useSolidStatusBar();
   return (
     <ThemeContext value={themePalettes.light}>
-      <SafeAreaView style={styles.screen}>
+      <ScreenFrame style={styles.screen}>
         <BackHeader navigationApp={navigation} text={title} styleHeader={styles.header} />
         <PostEntryComposer {...composer} onGoBack={navigation.goBack} />
-      </SafeAreaView>
+      </ScreenFrame>
     </ThemeContext>
   );
 }

@@ -1,8 +1,8 @@
 import { useCallback, useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackHeader } from '../../../base/components/BackHeader';
+import { AboveBar, ScreenFrame } from '../../../base/components/barRoom';
 import { RoundField } from '../../../base/components/RoundField';
 import { setTranslucentStatusBar } from '../../../base/components/statusBar';
 import { ThemeBackground } from '../../../base/components/ThemeBackground';
@@ -48,7 +48,7 @@ export function CreateGroupScreen({ navigation, route }: Props) {
 
   return (
     <ThemeBackground>
-      <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
+      <ScreenFrame style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
         <BackHeader
           navigationApp={navigation}
           text="Thêm thành viên"
@@ -64,9 +64,11 @@ export function CreateGroupScreen({ navigation, route }: Props) {
           onChangeText={setSearchKey}
           style={[styles.search, { color: theme.colorTextConfig, backgroundColor: theme.backGroundMessOther, outlineColor: accent }]}
         />
-        <MemberSearchList searchKey={searched} memberIds={memberIds} typeSearch="addGroup" onChangeListMember={toggle} />
+        <AboveBar isAbove={memberIds.length > 0}>
+          <MemberSearchList searchKey={searched} memberIds={memberIds} typeSearch="addGroup" onChangeListMember={toggle} />
+        </AboveBar>
         <SelectedMembersBar memberIds={memberIds} onRemoveMember={toggle} navigation={navigation} />
-      </SafeAreaView>
+      </ScreenFrame>
     </ThemeBackground>
   );
 }

@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { List } from 'immutable';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
+import { BarRoom } from '../../../base/components/barRoom';
 import { PersistentVirtualList } from '../../../base/components/PersistentVirtualList';
 import { TextButton } from '../../../base/components/TextButton';
 import type { Id } from '../../../base/types';
@@ -46,6 +47,7 @@ export function SelectedMembersBar({ memberIds, onRemoveMember, navigation }: Pr
         contentContainerStyle={styles.members}
         renderItem={({ item }) => <SelectedMemberItem userId={item} onRemoveMember={onRemoveMember} />}
       />
+      <BarRoom />
     </View>
   );
 }

@@ -1,7 +1,8 @@
 import { useState, type PointerEvent, type ReactNode } from 'react';
+import { Icon } from '../../Icon';
 import { toggleInlineStyleMultiValue } from '../../operations/inlineStyles';
 import classes from '../../styles/tools.module.css';
-import { Icon, ToolButton, type ToolProps } from '../ToolButton';
+import { ToolButton, type ToolProps } from '../ToolButton';
 
 const COLOR_DEFAULT = '#010101';
 const PALETTE = [

@@ -1,7 +1,8 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { EditorState } from '../../engine';
+import { Icon } from '../../Icon';
 import classes from '../../styles/tools.module.css';
-import { Icon, ToolButton, type ToolProps } from '../ToolButton';
+import { ToolButton, type ToolProps } from '../ToolButton';
 import { BackgroundButton, TextColorButton } from './ColorButton';
 import { LinkDialog } from './LinkDialog';
 import { mouseSelectionPoint } from './mouseSelectionPoint';

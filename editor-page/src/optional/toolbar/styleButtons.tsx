@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { EditorState, Modifier, push, selectedBlock } from '../../engine';
+import { Icon } from '../../Icon';
 import { currentStyles, sharedStyles, toggleBlockType, toggleInlineStyle } from '../../operations/inlineStyles';
-import { Icon, ToolButton, type ToolProps } from '../ToolButton';
+import { ToolButton, type ToolProps } from '../ToolButton';
 
 export const createEditorInlineStyleButton = ({ style, label, children }: { style: string; label: string; children: ReactNode }) =>
   function InlineStyleButton({ state, access }: ToolProps) {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ModalWrapper } from '../../../../base/components';
 import { ReactionPicker } from '../../../../base/components/reactions/ReactionPicker';
 import type { Id } from '../../../../base/types';
@@ -25,6 +26,7 @@ const SHEET = 176;
 
 /** What can be done with a message: reactions and the answer where it was pressed, the rest at the bottom. */
 export function MessageMenu({ threadId, messageId, message, senderId, conversationId, dateId, pageY, onHideMenuMess }: Props) {
+  const { bottom } = useSafeAreaInsets();
   const layer = useRef<View>(null);
   const [place, setPlace] = useState<{ top: number; height: number }>();
   const measure = () => layer.current?.measureInWindow((_x, top, _width, height) => setPlace({ top, height }));
@@ -33,7 +35,7 @@ export function MessageMenu({ threadId, messageId, message, senderId, conversati
     <ModalWrapper isVisible label="Tùy chọn tin nhắn" onBackdropPress={onHideMenuMess} onBackButtonPress={onHideMenuMess}>
       <View ref={layer} onLayout={measure} style={styles.layer}>
         {place && middle !== undefined && (
-          <View style={[styles.row, { top: Math.max(8, Math.min(middle - ROW / 2, place.height - SHEET - ROW - 8)) }]}>
+          <View style={[styles.row, { top: Math.max(8, Math.min(middle - ROW / 2, place.height - bottom - SHEET - ROW - 8)) }]}>
             <ReactionPicker parentId={messageId} isMessage onHideMenuMess={onHideMenuMess} />
             <ReplyButton {...{ threadId, message, onHideMenuMess }} />
           </View>

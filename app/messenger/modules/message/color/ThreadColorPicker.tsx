@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText, ModalWrapper } from '../../../../base/components';
+import { BarRoom } from '../../../../base/components/barRoom';
 import { fontSizes, tolm_black } from '../../../../contants/styles';
 import { ThreadColorCell } from './ThreadColorCell';
 import { threadColors } from './threadColors';
@@ -27,6 +28,7 @@ export function ThreadColorPicker({ text, statusColor, colorSelected, chooseColo
             <ThreadColorCell key={color} color={color} name={name} check={color === colorSelected} chooseColor={choose} />
           ))}
         </View>
+        <BarRoom />
       </View>
     </ModalWrapper>
   );

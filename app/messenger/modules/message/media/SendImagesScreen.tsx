@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText, ImageButton, MediumText } from '../../../../base/components';
 import { addressOf, usePhotoChoice } from '../../../../base/components/photos/usePhotoChoice';
 import { fontSizes, tolm_blue } from '../../../../contants/styles';
@@ -17,6 +17,7 @@ interface Props {
 
 /** Chooses photos of the phone to send. */
 export function SendImagesScreen({ onSend, onBack }: Props) {
+  const { bottom } = useSafeAreaInsets();
   const { photos, note, load, toggle, chooseOthers, placeOf, chosen } = usePhotoChoice();
 
   useFocusEffect(useCallback(() => {
@@ -54,7 +55,7 @@ export function SendImagesScreen({ onSend, onBack }: Props) {
         }
       />
       {chosen.length > 0 && (
-        <ImageButton icon="send" label={`Gửi ${chosen.length} ảnh`} onPress={() => onSend(chosen)} style={styles.send}>
+        <ImageButton icon="send" label={`Gửi ${chosen.length} ảnh`} onPress={() => onSend(chosen)} style={[styles.send, { bottom: bottom + 24 }]}>
           <View style={styles.badge}>
             <MediumText text={String(chosen.length)} maxFontSizeMultiplier={1.2} style={styles.count} />
           </View>
@@ -72,7 +73,7 @@ const styles = StyleSheet.create({
   empty: { alignItems: 'center', gap: 20, paddingVertical: 160, paddingHorizontal: 40 },
   note: { color: '#bdbdbd', fontSize: fontSizes.large, textAlign: 'center' },
   choose: { flexDirection: 'row', gap: 8, width: 'auto', paddingHorizontal: 24, borderRadius: 22, backgroundColor: tolm_blue },
-  send: { position: 'absolute', right: 20, bottom: 24, width: 60, height: 60, borderRadius: 30, backgroundColor: tolm_blue },
+  send: { position: 'absolute', right: 20, width: 60, height: 60, borderRadius: 30, backgroundColor: tolm_blue },
   badge: {
     position: 'absolute', top: -4, right: -4, minWidth: 24, height: 24, paddingHorizontal: 6, borderRadius: 12, alignItems: 'center',
     justifyContent: 'center', backgroundColor: '#fff',

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { BarRoom } from '../../../../base/components/barRoom';
 import { readFiles } from '../../../../base/components/files/files';
 import { savePhotos } from '../../../../base/components/files/savePhotos';
 import { copyAndTell } from '../../../../base/copyAndTell';
@@ -61,6 +62,7 @@ export function MessageOptions({ type, threadId, messageId, message, senderId, c
         <OptionEntry icon="chatbubble-ellipses-outline" label="Messenger" color="#0084ff" onPress={share('Messenger')} />
         <OptionEntry icon="share-social-outline" label="Khác" onPress={share('Other')} />
       </View>
+      <BarRoom />
     </View>
   );
 }

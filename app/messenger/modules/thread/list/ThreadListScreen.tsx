@@ -29,7 +29,7 @@ export function ThreadListScreen({ navigation, onPress, onClose }: Props) {
   const store = useStore<RootState, Action>();
   const colorTheme = useSelector(getColorTheme);
   const isGroup = useSelector(getSearchKey) === 'group';
-  const { top: statusBarHeight } = useSafeAreaInsets();
+  const { top: statusBarHeight, bottom } = useSafeAreaInsets();
   const headerHeight = HEADER_ROW + statusBarHeight;
   const [scrolled] = useState(() => new Animated.Value(0));
   const [hidden] = useState(() => Animated.diffClamp(scrolled, 0, headerHeight));
@@ -67,7 +67,7 @@ export function ThreadListScreen({ navigation, onPress, onClose }: Props) {
             size={isGroup ? 24 : 30}
             label={isGroup ? 'Nhóm mới' : 'Cuộc trò chuyện mới'}
             onPress={isGroup ? () => navigation.navigate('CreateGroupScreen') : openSearch}
-            style={[styles.round, { backgroundColor: colorTheme }]}
+            style={[styles.round, { bottom: bottom + 20, backgroundColor: colorTheme }]}
           />
         </>
       </ThemeBackground>
@@ -80,7 +80,6 @@ const styles = StyleSheet.create({
   round: {
     position: 'absolute',
     right: 20,
-    bottom: 20,
     width: 56,
     height: 56,
     borderRadius: 28,

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useCallback, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { AppText, BackHeader, MediumText, SendUndoButton } from '../../../../base/components';
+import { ScreenFrame } from '../../../../base/components/barRoom';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { ModalLayer } from '../../../../base/components/ModalLayer';
@@ -33,7 +33,7 @@ export function ShareThreadPicker({ onBack, onSend, children }: Props) {
   const closeSearch = () => setSearching(false);
 
   return (
-    <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
+    <ScreenFrame style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
       <BackHeader navigationApp={{ goBack: onBack }} text="Gửi đến" colorText={theme.titleColor} />
       <RecentThreads renderEnd={renderSend}>
         {children}
@@ -53,7 +53,7 @@ export function ShareThreadPicker({ onBack, onSend, children }: Props) {
           <ThreadSearch onBack={closeSearch} renderEnd={renderSend} />
         </ModalLayer>
       )}
-    </SafeAreaView>
+    </ScreenFrame>
   );
 }
 

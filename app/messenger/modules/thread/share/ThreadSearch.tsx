@@ -1,8 +1,8 @@
 import { useCallback, useDeferredValue, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { ImageButton, RoundField } from '../../../../base/components';
+import { ScreenFrame } from '../../../../base/components/barRoom';
 import { setTranslucentStatusBar } from '../../../../base/components/statusBar';
 import type { Id } from '../../../../base/types';
 import { useTheme } from '../../../../contants/styles';
@@ -40,13 +40,13 @@ export function ThreadSearch({ onBack, onPress, renderEnd }: Props) {
     [dispatch, onPress],
   );
   return (
-    <SafeAreaView style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
+    <ScreenFrame style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
       <View style={styles.bar}>
         <ImageButton icon="arrow-back" label="Quay lại" color={theme.titleColor} size={23} onPress={onBack} style={styles.back} />
         <RoundField autoFocus placeholder="Tìm kiếm" value={searchKey} onChangeText={setSearchKey} style={styles.field} />
       </View>
       <ThreadSearchList searchKey={searched} onPress={onPress && start} renderEnd={renderEnd} />
-    </SafeAreaView>
+    </ScreenFrame>
   );
 }
 
