@@ -2,6 +2,9 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
 import { startClient, type Client } from '../testing/client';
 
+// Pauses pass at once here. Answers couldn't keep up, and the line would count as dead.
+vi.mock('../../platform/silence', () => ({ awaitSilence: () => ({ moved() {}, end() {} }) }));
+
 let service: LocalService;
 let ann: Client;
 
@@ -103,6 +106,21 @@ it('keeps the order of what is written while there is no network, or while it lo
   expect((await textsIn(thread)).slice(-4)).toEqual(['Mất mạng 4', ...texts]);
 });
 
+it.each([{ status: 500 }, { status: 503 }, { body: {} }, { body: [] }])('keeps the order when the server answers %j', async (answer) => {
+  const [thread, name] = ['cid.106', JSON.stringify(answer)];
+  const texts = ['một', 'hai', 'ba'].map((text) => `${name} ${text}`);
+  const posts = { method: 'POST', path: MESSAGES };
+  service.interfere(posts, { ...answer, times: 4 });
+  for (const text of texts) ann.send(thread, text);
+  await passPauses(() => texts.every((text) => stateOf(ann, text) === true));
+  expect((await textsIn(thread)).slice(-3)).toEqual(texts);
+
+  const undo = service.interfere(posts, answer);
+  ann.send(thread, `${name} bốn`);
+  await passPauses(() => stateOf(ann, `${name} bốn`) === false);
+  undo();
+});
+
 it('treats the first message of a new thread like any other', async () => {
   const thread = 'cid.125';
   ann.dispatch({ type: 'START_CHAT_WITH_USER', payload: { userIdOrThreadId: '125' } } as never);
@@ -131,7 +149,7 @@ it('creates the thread with somebody whom only a link led to', async () => {
 it('creates a thread with its next message when that failed before, or the app was closed meanwhile', async () => {
   const creation = { method: 'POST', path: '/101/threads' };
   const group = 'gid.7c9e6679-7425-40de-944b-e07fc1f90ae7';
-  service.interfere(creation, { status: 503, times: 1 });
+  service.interfere(creation, { status: 503, times: 3 });
   const payload = { memberIds: ['102'], groupName: 'Trực đêm', threadId: group };
   ann.dispatch({ type: 'MESSENGER_ADD_GROUP_UI', payload } as never);
   await passPauses(() => ann.selectors.threadsSelector.isThreadTmp(ann.getState(), group) === true);
@@ -149,9 +167,14 @@ it('creates a thread with its next message when that failed before, or the app w
   expect(await textsIn(thread)).toEqual(['Còn đó không?']);
 });
 
-it('uploads photos once, and only those again that were not stored', async () => {
+it('uploads photos once, and only those again that were not stored, also in another run', async () => {
   const thread = 'cid.103';
-  const photo = (name: string) => ({ data: { id: name, name, mime: 'image/png', url: `data:image/png,${name}`, width: 1, height: 1 } });
+  const urls: string[] = [];
+  const photo = (name: string) => {
+    const url = URL.createObjectURL(new Blob([name]));
+    urls.push(url);
+    return { data: { id: name, name, mime: 'image/png', url, width: 1, height: 1 } };
+  };
   const uploads = () => service.requests.filter(({ path }) => /^\/dir\/(?!assign)/.test(path)).length;
   const photosIn = async (threadId: string) =>
     (await storedIn(threadId)).flatMap(({ attachment }) => (attachment ? [Object.values(attachment).map(({ data }) => data.fileName)] : []));
@@ -169,11 +192,18 @@ it('uploads photos once, and only those again that were not stored', async () =>
   const [some = [], other] = (await photosIn(thread)).slice(-2);
   expect([some.length, other, uploads()]).toEqual([2, ['d.png'], 4]);
 
+  ann = await startClient(service, '101', await ann.stop());
+  // They were good for that run only.
+  urls.forEach((url) => URL.revokeObjectURL(url));
+  const { heldFiles } = await import('../../platform/heldFiles');
   const [rest] = failed();
+  const addresses = () => [...failed()[0]!.getIn(['data', 'attachment']).values()].map((file) => file.getIn(['data', 'url']));
+  await expect.poll(addresses).not.toEqual(expect.arrayContaining(urls));
   ann.dispatch(ann.actions.messageUI.resendMessage(thread, rest!.getIn(['data', 'id']) as string));
   await expect.poll(async () => (await photosIn(thread)).length, soon).toBe(before.length + 3);
   expect([...some, ...(await photosIn(thread)).at(-1)!].sort()).toEqual(['a.png', 'b.png', 'c.png']);
   expect([uploads(), failed()]).toEqual([5, []]);
+  await expect.poll(heldFiles).toEqual([]);
 });
 
 it('sends a photo while a large file is still being uploaded', async () => {
