@@ -14,15 +14,18 @@ async function seeAll(page: Page, texts: readonly string[], wheel: number) {
   }).toPass({ intervals: [50], timeout: 30_000 });
 }
 
+/** A conversation is read upwards; the last comment stands right below the highest one, where the list ends. */
+const wheels: Record<string, number> = { messages: -600, Comment: 5000 };
+
 for (const [name, path, kind, good] of places) {
   test(`records that nobody could write leave all others in ${name}, also after a new start`, async ({ page }) => {
     await openAs(page, '101');
     await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
     await addBadRecords(page, kind, good);
     await page.goto(path);
-    await seeAll(page, good, kind === 'messages' ? -600 : 600);
+    await seeAll(page, good, wheels[kind] ?? 600);
     await page.reload();
-    await seeAll(page, good, kind === 'messages' ? -600 : 600);
+    await seeAll(page, good, wheels[kind] ?? 600);
     await page.unrouteAll({ behavior: 'ignoreErrors' });
   });
 }

@@ -32,8 +32,8 @@ const faults = [
   all(null),
   texts(7),
   texts({ data: ['x'] }),
-  texts(deep(Number(process.env.DEEP ?? 3000))),
-  texts(':) '.repeat(Number(process.env.EMO ?? 33_000))),
+  texts(deep(3000)),
+  texts(':) '.repeat(33_000)),
 ];
 
 /**

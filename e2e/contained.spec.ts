@@ -22,17 +22,18 @@ test('a row that can not be drawn leaves the others whole, and is tried anew whe
   const logged: string[] = [];
   page.on('console', (line) => void logged.push(line.text()));
   await say(service, COLLEAGUE, `cid.${CHIEF}`, 'Anh ơi');
+  await say(service, '103', `cid.${CHIEF}`, 'Chào anh');
   await openAs(page, CHIEF);
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
   await failAt(page, NAME);
   await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
   const threads = page.getByRole('region', { name: 'Tin nhắn' });
-  await expect(threads.getByRole('button', { name: /.+ .+/ }).nth(5)).toBeVisible();
+  await expect.poll(() => logged.join()).toContain('could not be drawn');
+  await expect(threads.getByText('Chào anh')).toBeVisible();
   await expect(threads.getByText(NAME)).toHaveCount(0);
   await failAt(page, '');
   await say(service, COLLEAGUE, `cid.${CHIEF}`, 'Em đây ạ');
   await expect(threads.getByText(NAME).first()).toBeVisible();
-  expect(logged.join()).toContain('could not be drawn');
   expect(logged.join()).not.toContain(NAME);
 });
 
@@ -44,7 +45,6 @@ test('a screen, a sheet and a window that can not be drawn can be tried again, o
   await failAt(page, 'Thông báo');
   await page.getByRole('button', { name: /^Thông báo, / }).click();
   await expect(notDrawn).toBeVisible();
-  await page.screenshot({ path: '/tmp/h1-screen.png' });
   await way('Quay lại').click();
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
   await expect(notDrawn).toBeHidden();
@@ -56,7 +56,6 @@ test('a screen, a sheet and a window that can not be drawn can be tried again, o
   await failAt(page, 'hattt');
   await thread.click();
   await expect(notDrawn).toBeVisible();
-  await page.screenshot({ path: '/tmp/h1-window.png' });
   await way('Quay lại').click();
   await expect(window).toHaveCount(0);
   await thread.click();
@@ -67,7 +66,6 @@ test('a screen, a sheet and a window that can not be drawn can be tried again, o
   await failAt(page, 'Đổi màu');
   await window.getByRole('button', { name: /Tùy chọn|Thông tin/ }).first().click();
   await expect(notDrawn).toBeVisible();
-  await page.screenshot({ path: '/tmp/h1-sheet.png' });
   await way('Quay lại').click();
   await expect(window.getByLabel('Nhập tin nhắn')).toBeVisible();
   await expect(notDrawn).toBeHidden();
