@@ -19,6 +19,8 @@ interface Props {
   navigationApp: Navigation;
 }
 
+/** More than its lines hold; to lay out a whole book takes seconds. */
+const LONGEST = 500;
 const SYSTEM = '0';
 const isFromSystem = (senderId: Id) => senderId === SYSTEM || senderId === settings.systemSenderId;
 
@@ -51,7 +53,7 @@ export const NotificationItem = memo(function NotificationItem({ notifyId, navig
       <OnlineUserAvatar userId={notice.get('fromId')} size="largest" showOnline={false} />
       <View style={styles.texts}>
         <AppText numberOfLines={3} style={[styles.text, { color: theme.titleColor }]}>
-          {boldParts(markup).map(({ text, isBold }, index) => (isBold ? <AppText key={index} style={styles.bold}>{text}</AppText> : text))}
+          {boldParts(markup.slice(0, LONGEST)).map(({ text, isBold }, index) => (isBold ? <AppText key={index} style={styles.bold}>{text}</AppText> : text))}
         </AppText>
         <CompactTime value={notice.get('createdTime')} style={[styles.time, { color: theme.timeNotify }]} />
       </View>
