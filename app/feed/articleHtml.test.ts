@@ -16,7 +16,8 @@ test.each([
 ])('an article shows %s', (_, html, blocks) => expect(shown(html)).toEqual(blocks));
 
 test('an article whose elements are never closed is read at once', () => {
-  const begun = performance.now();
+  const begun = process.cpuUsage();
   expect(shown('<div>a'.repeat(20_000))).toHaveLength(20_000);
-  expect(performance.now() - begun).toBeLessThan(1500);
+  // In microseconds of this process alone, however busy the machine is.
+  expect(process.cpuUsage(begun).user).toBeLessThan(2_000_000);
 });

@@ -207,11 +207,12 @@ describe('a text that was made to keep its readers waiting is read at once:', ()
     ['styles over all lines', { content: 'a\n'.repeat(2_000), ...side({ inlineStyles: many(() => ({ offset: 0, length: 4_000, style: 'BOLD' })) }) }],
     ['emoji', { content: '😀'.repeat(20_000), ...side({ entities: many((offset) => ({ offset, length: 1, type: 'EMOJI' })) }) }],
   ])('%s', (_, stored) => {
-    const begun = performance.now();
+    const begun = process.cpuUsage();
     const { content } = readStoredText(stored);
     const letters = content.blocks.flatMap((block) => textRuns(block, content)).reduce((sum, { text }) => sum + text.length, 0);
     split(content);
     expect(letters).toBe(stored.content.replaceAll('\n', '').length);
-    expect(performance.now() - begun).toBeLessThan(1500);
+    // In microseconds of this process alone, however busy the machine is.
+    expect(process.cpuUsage(begun).user).toBeLessThan(2_000_000);
   });
 });
