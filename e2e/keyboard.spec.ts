@@ -37,7 +37,7 @@ test('who wants to write to the assistant can do so at once', async ({ page }) =
   await expect(page.getByLabel('Nhập tin nhắn')).toBeFocused();
 });
 
-test('an entry opens by its time, and a comment half written there keeps whom it mentions', async ({ page, service }) => {
+test('an entry opens by its time, and a comment half written there keeps whom it mentions', async ({ page }) => {
   await openAs(page, '101');
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
   await page.goto('/tabList/700004');
