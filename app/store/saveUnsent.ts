@@ -1,20 +1,32 @@
-import type { Action } from 'redux';
-import { call, delay, race, take } from 'redux-saga/effects';
+import { call, delay, take } from 'redux-saga/effects';
 import { writesFirst } from '../base/ActionConstants';
 import { OBJECT_API } from '../base/actions';
-import { startWatchers, watchEach } from '../base/keepAlive';
+import { startWatchers, watchEach, type Watcher } from '../base/keepAlive';
 import { persistor } from '../base/program';
 import type { ResultAction, StoreAction } from '../base/types';
 
 const SOON = 2000;
 const { POST, PUT } = OBJECT_API;
 
-/** What people have written and the server doesn't take at once outlives a crash. */
-const watchSending = watchEach([POST.REQUEST, PUT.REQUEST], function* saveUnlessSent({ payload: intent }: StoreAction<StoreAction>) {
-  if (!writesFirst(intent.condition.modifyStateType)) return;
-  const isSent = (action: Action) => [POST.SUCCESS, PUT.SUCCESS].includes(action.type) && (action as ResultAction).original === intent;
-  const { isLate } = (yield race({ sent: take(isSent), isLate: delay(SOON) })) as { isLate?: true };
-  if (isLate) yield call(persistor.flush);
+/** What people have written since the state was last saved for it, and the server hasn't taken yet. */
+const waiting = new Set<StoreAction>();
+
+const watchBegun = watchEach([POST.REQUEST, PUT.REQUEST], function* begin({ payload: intent }: StoreAction<StoreAction>) {
+  if (writesFirst(intent.condition.modifyStateType)) waiting.add(intent);
+});
+const watchTaken = watchEach([POST.SUCCESS, PUT.SUCCESS], function* end({ original }: ResultAction) {
+  waiting.delete(original);
 });
 
-export const SaveUnsentSaga = startWatchers(watchSending);
+/** What isn't sent at once outlives a crash. Together: on a weak network all that is written has to wait. */
+const watchWaiting: Watcher = function* saveWaiting() {
+  for (;;) {
+    if (waiting.size === 0) yield take([POST.REQUEST, PUT.REQUEST]);
+    yield delay(SOON);
+    if (waiting.size === 0) continue;
+    waiting.clear();
+    yield call(persistor.flush);
+  }
+};
+
+export const SaveUnsentSaga = startWatchers(watchBegun, watchTaken, watchWaiting);
