@@ -2,6 +2,9 @@ import { sendRequest, type HttpAnswer } from '../platform/http';
 import { storage } from './storage';
 import type { ApiError, ApiResult } from './types';
 
+/** How long our services may say nothing, in milliseconds. They answer at once, so the line is dead: a new try gets another. */
+const PATIENCE = 20_000;
+
 interface ApiRequest {
   method?: string;
   headers?: Record<string, string>;
@@ -20,6 +23,7 @@ export async function callApi(url: string, { method = 'GET', headers, data }: Ap
         'Company-Id': headers?.['Company-Id'] || companyId,
       }),
       data,
+      patience: PATIENCE,
     });
     return [answer, answer.status === 204 || answer.status === 205 ? { status: answer.status } : decode(answer.body)];
   });

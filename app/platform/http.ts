@@ -1,9 +1,13 @@
+import { awaitSilence } from './silence';
+
 export interface HttpRequest {
   method: string;
   url: string;
   headers?: Record<string, string | undefined>;
   data?: string | FormData;
   onUploadProgress?: (sent: number, total: number) => void;
+  /** In milliseconds. Gives up once nothing has gone out or come in for so long: a dead line never says that it is dead. */
+  patience?: number;
 }
 
 export interface HttpAnswer {
@@ -16,18 +20,25 @@ export interface HttpAnswer {
   responseURL: string;
 }
 
-/** Without it a request over a dead network never ends. Forms are left alone: a long video may take its time. */
-const TIMEOUT = 60_000;
-
 /** Any answer resolves, whatever its status; only a request that got none rejects. */
-export function sendRequest({ method, url, headers = {}, data, onUploadProgress }: HttpRequest): Promise<HttpAnswer> {
+export function sendRequest({ method, url, headers = {}, data, onUploadProgress, patience = 60_000 }: HttpRequest): Promise<HttpAnswer> {
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.open(method, url);
     for (const [name, value] of Object.entries(headers)) if (value !== undefined) request.setRequestHeader(name, value);
-    if (!(data instanceof FormData)) request.timeout = TIMEOUT;
-    // A listener makes a browser ask for permission before sending to another host, so only who wants it pays.
-    if (onUploadProgress) request.upload.onprogress = ({ loaded, total }) => onUploadProgress(loaded, total);
+    const silence = awaitSilence(patience, () => {
+      reject(new Error('Timeout'));
+      request.abort();
+    });
+    request.onprogress = silence.moved;
+    request.onloadend = silence.end;
+    // A listener makes a browser ask for permission before sending to another host. Who signs has to ask anyway.
+    if (onUploadProgress || headers.Authorization) {
+      request.upload.onprogress = ({ loaded, total }) => {
+        silence.moved();
+        onUploadProgress?.(loaded, total);
+      };
+    }
     request.onload = () => resolve({
       status: request.status,
       statusText: request.statusText,
@@ -36,7 +47,6 @@ export function sendRequest({ method, url, headers = {}, data, onUploadProgress 
       responseURL: request.responseURL || url,
     });
     request.onerror = () => reject(new Error('Network Error'));
-    request.ontimeout = () => reject(new Error('Timeout'));
     request.onabort = () => reject(new Error('Request aborted'));
     request.send(data);
   });
