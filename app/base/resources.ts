@@ -153,6 +153,22 @@ export class ObjectsApi extends Endpoint {
   }
 }
 
+/**
+ * Objects that people write. The client shows one as being sent until its receipt has come, with the server's id for its
+ * own: an answer without any is a failed try, whatever its status.
+ */
+export class WrittenObjectsApi extends ObjectsApi {
+  override async post(parentId: Id, body?: unknown, headers?: Headers): Answer {
+    return withReceipts(await super.post(parentId, body, headers));
+  }
+}
+
+export function withReceipts(result: ApiResult): ApiResult {
+  const { response, error } = result;
+  const hasReceipts = Array.isArray(response) && response.some((receipt) => receipt?.id && receipt.offlineId);
+  return error || hasReceipts ? result : { error: new Error('The answer holds no receipt') };
+}
+
 function addPaging(params: Values, score: number | undefined, direction: GetListType = GET_LIST_TYPE.FIRST) {
   switch (direction) {
     case GET_LIST_TYPE.FIRST:

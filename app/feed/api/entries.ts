@@ -1,8 +1,8 @@
 import { DOMAIN_URL } from '../../base/configServer';
-import { EdgeApi, ObjectApi, ObjectsApi } from '../../base/resources';
+import { EdgeApi, ObjectApi, ObjectsApi, WrittenObjectsApi } from '../../base/resources';
 import { settings } from '../../settings';
 
-export const entriesApi = new ObjectsApi('entries');
+export const entriesApi = new WrittenObjectsApi('entries');
 export const userEntriesApi = new ObjectsApi('userEntry');
 export const entryApi = new ObjectApi({}, {}, 'entries');
 export const entryDetailApi = new ObjectApi({}, {}, '', `${DOMAIN_URL}/entries/{id}/detail`);
@@ -13,5 +13,5 @@ export const feedbackEntriesApi = new ObjectsApi('entries', {}, settings.service
 export const feedsApi = new ObjectsApi('feeds');
 
 /** The personal page. */
-export const hasTimeApis = new ObjectsApi('mypage');
+export const hasTimeApis = new WrittenObjectsApi('mypage');
 export const hasTimeApi = new ObjectApi({}, {}, 'mypage');

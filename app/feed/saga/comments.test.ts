@@ -91,6 +91,12 @@ it('sends what failed again, with the files that are still missing, also after a
   expect(sent('POST', slots)).toHaveLength(3);
 }, 40_000);
 
+it('says that a comment failed whose answer doesn’t tell what became of it', async () => {
+  service.interfere({ method: 'POST', path: /comments$/ }, { body: {}, times: 1 });
+  client.dispatch(client.feed.commentUi.add({ ...place(), content: 'Rồi sao?' }));
+  await expect.poll(shown, slow).toEqual({ comments: [['Rồi sao?', 'PostFailed']], total: 1 });
+});
+
 it('changes a comment’s text alone, and says when that failed', async () => {
   const { commentUi } = client.feed;
   const quote = encodeURIComponent('{"data":{"id":"7"}}');

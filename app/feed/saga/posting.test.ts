@@ -85,6 +85,14 @@ it('marks a report as failed when a photo can’t be stored, and after a restart
   expect(sent('POST', /entries$/)).toMatchObject([{ body: { Tagged: { 'r-2': { itemIds: ['101'] } } } }]);
 });
 
+it('marks a report as failed whose answer doesn’t tell what became of it', async () => {
+  const [succeeded, failed] = [vi.fn(), vi.fn()];
+  for (const body of [{}, []]) service.interfere({ method: 'POST', path: `/${GROUP}/entries` }, { body, times: 1 });
+  for (const id of ['r-8', 'r-9']) client.dispatch(actions.anncAction.postAnnc(GROUP, report(id), succeeded, failed));
+  await vi.waitFor(() => expect(failed).toHaveBeenCalledTimes(2), slow);
+  expect([statusOf('r-8'), statusOf('r-9'), succeeded.mock.calls]).toEqual(['PostFailed', 'PostFailed', []]);
+});
+
 it('marks what an earlier run was sending, and forgets it without asking the server', async () => {
   service.interfere({ method: 'POST', path: `/${GROUP}/entries` }, { delay: 60_000, times: 1 });
   client.dispatch(actions.anncAction.postAnnc(GROUP, report('r-3')));

@@ -1,6 +1,7 @@
 import { CHATBOT_DEFAULT, MESSENGER_URI_INFO_DEFAULT } from '../../base/configServer';
-import { EdgesApi, MessengerEdgeApi, MessengerObjectApi, ObjectApi, ObjectsApi } from '../../base/resources';
+import { EdgesApi, MessengerEdgeApi, MessengerObjectApi, ObjectApi, ObjectsApi, withReceipts, WrittenObjectsApi } from '../../base/resources';
 import type { ApiResult, Id } from '../../base/types';
+import type { ThreadPayload } from '../actions/payloads';
 
 interface Turn {
   /** Tells whether the sender before has given up. */
@@ -25,14 +26,15 @@ function takeTurn(threadId: Id, body: object): Turn {
   return turn;
 }
 
-/** Lets the thread's next message go out. One that never got an answer keeps its turn until its sender gives up. */
+/** Lets the thread's next message go out. One that the server didn't take keeps its turn until its sender gives up. */
 export function endTurn(body: object, isGivenUp = true) {
   turns.get(body)?.end(isGivenUp);
   turns.delete(body);
 }
 
 const QUICK_TRIES = 3;
-const isAnswered = ({ response, error }: ApiResult) => Boolean(response ?? error?.response);
+/** A server that fails has said nothing about what was posted. */
+const isAnswered = ({ response, error }: ApiResult) => Boolean(response) || (error?.response?.status ?? 500) < 500;
 /** A time-out has taken long enough, and tells that there is no network. */
 const isWorthAnotherTry = (result: ApiResult) => !isAnswered(result) && result.error?.message !== 'Timeout';
 
@@ -52,12 +54,15 @@ async function postInTurn(threadId: Id, body: object, post: () => Promise<ApiRes
 }
 
 class ThreadsApi extends ObjectsApi {
-  override post(authorId: Id, body: { threads?: { keySeq(): { first(): Id | undefined } } }, headers?: Record<string, string>) {
-    return postInTurn(body.threads?.keySeq().first() ?? '', body, () => super.post(authorId, body, headers));
+  override post(authorId: Id, body: Partial<ThreadPayload>, headers?: Record<string, string>) {
+    return postInTurn(body.threads?.keySeq().first() ?? '', body, async () => {
+      const result = await super.post(authorId, body, headers);
+      return body.messages?.size ? withReceipts(result) : result;
+    });
   }
 }
 
-class MessagesApi extends ObjectsApi {
+class MessagesApi extends WrittenObjectsApi {
   override post(threadId: Id, body: object, headers?: Record<string, string>) {
     return postInTurn(threadId, body, () => super.post(threadId, body, headers));
   }

@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
 import { startClient, type Client } from '../testing/client';
@@ -46,7 +47,8 @@ async function passPauses(until: () => boolean) {
   try {
     while (!until()) {
       await vi.advanceTimersByTimeAsync(4000);
-      await new Promise((resolve) => setImmediate(resolve));
+      // Time for answers: the client would soon take a line for dead.
+      await pause(50);
     }
   } finally {
     vi.useRealTimers();
@@ -103,6 +105,21 @@ it('keeps the order of what is written while there is no network, or while it lo
   expect((await textsIn(thread)).slice(-4)).toEqual(['Mất mạng 4', ...texts]);
 });
 
+it.each([{ status: 500 }, { status: 503 }, { body: {} }, { body: [] }])('keeps the order when the server answers %j', async (answer) => {
+  const [thread, name] = ['cid.106', JSON.stringify(answer)];
+  const texts = ['một', 'hai', 'ba'].map((text) => `${name} ${text}`);
+  const posts = { method: 'POST', path: MESSAGES };
+  service.interfere(posts, { ...answer, times: 4 });
+  for (const text of texts) ann.send(thread, text);
+  await passPauses(() => texts.every((text) => stateOf(ann, text) === true));
+  expect((await textsIn(thread)).slice(-3)).toEqual(texts);
+
+  const undo = service.interfere(posts, answer);
+  ann.send(thread, `${name} bốn`);
+  await passPauses(() => stateOf(ann, `${name} bốn`) === false);
+  undo();
+});
+
 it('treats the first message of a new thread like any other', async () => {
   const thread = 'cid.125';
   ann.dispatch({ type: 'START_CHAT_WITH_USER', payload: { userIdOrThreadId: '125' } } as never);
@@ -131,7 +148,7 @@ it('creates the thread with somebody whom only a link led to', async () => {
 it('creates a thread with its next message when that failed before, or the app was closed meanwhile', async () => {
   const creation = { method: 'POST', path: '/101/threads' };
   const group = 'gid.7c9e6679-7425-40de-944b-e07fc1f90ae7';
-  service.interfere(creation, { status: 503, times: 1 });
+  service.interfere(creation, { status: 503, times: 3 });
   const payload = { memberIds: ['102'], groupName: 'Trực đêm', threadId: group };
   ann.dispatch({ type: 'MESSENGER_ADD_GROUP_UI', payload } as never);
   await passPauses(() => ann.selectors.threadsSelector.isThreadTmp(ann.getState(), group) === true);
