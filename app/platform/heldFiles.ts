@@ -15,6 +15,12 @@ export async function releaseFile(id: string): Promise<void> {
   if (copy.exists) copy.delete();
 }
 
+/** Where a file can be read once the phone may have emptied the folder that it came from. */
+export async function findFile(id: string, uri: string): Promise<string> {
+  const copy = new File(folder, id);
+  return copy.exists && !new File(uri).exists ? copy.uri : uri;
+}
+
 /** The ids of what an earlier run held. */
 export const heldFiles = async (): Promise<string[]> => (folder.exists ? folder.list().map(({ name }) => name) : []);
 

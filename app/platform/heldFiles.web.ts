@@ -15,6 +15,9 @@ export async function holdFile(id: string, uri: string) {
 
 export const releaseFile = (id: string) => del(id, store);
 
+/** What the page was given stays readable for as long as it is open. */
+export const findFile = (_id: string, uri: string) => Promise.resolve(uri);
+
 export const heldFiles = () => keys<string>(store);
 
 /** The addresses of files are good for one run. */

@@ -1,3 +1,4 @@
+export { holdFiles, releaseFiles } from './holding';
 export { doUploadFile, UploadSaga } from './upload';
 export { uploadAll, type Uploaded } from './uploadAll';
 export { sendWithFiles } from './sendWithFiles';

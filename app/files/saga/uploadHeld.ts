@@ -2,6 +2,8 @@ import { OrderedMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call } from 'redux-saga/effects';
 import type { Id } from '../../base/types';
+import type { FileDescriptor } from '../../platform/files';
+import { findFile } from '../../platform/heldFiles';
 import type { AttachmentRecord } from '../actions';
 import { uploadAll, type Uploaded } from './uploadAll';
 
@@ -15,12 +17,14 @@ export function* uploadHeld(
   parentId: Id,
   files: Iterable<[Id, HeldFile]>,
   resizeImage: boolean,
+  onProgress?: () => void,
 ): SagaIterator<OrderedMap<Id, AttachmentRecord>> {
-  const descriptors = [...files].map(([id, file]) => {
+  const descriptors: (FileDescriptor & { id: Id })[] = [];
+  for (const [id, file] of files) {
     const { data } = file.toJS() as { data: { url: string; mime?: string; name?: string } };
-    return { id, uri: data.url, type: data.mime, name: data.name };
-  });
-  const { stored } = (yield call(uploadAll, parentId, descriptors, resizeImage)) as Uploaded;
+    descriptors.push({ id, uri: yield call(findFile, id, data.url), type: data.mime, name: data.name });
+  }
+  const { stored } = (yield call(uploadAll, parentId, descriptors, resizeImage, { onProcessUpload: onProgress })) as Uploaded;
   const byFile = new Map(Object.values(stored).map((record) => [record.data.offlineId, record]));
   return OrderedMap(descriptors.map(({ id }) => [id, byFile.get(id)] as const)).filter((record) => record !== undefined);
 }

@@ -1,6 +1,6 @@
 import type { OrderedMap } from 'immutable';
-import { buffers, channel, type SagaIterator } from 'redux-saga';
-import { call, fork, put, select, take } from 'redux-saga/effects';
+import { buffers, channel, type Channel, type SagaIterator, type Task } from 'redux-saga';
+import { call, delay, fork, join, put, race, select, take } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
 import { logFailure } from '../../base/logFailure';
 import { objectActions, UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../base/objectState';
@@ -8,33 +8,36 @@ import { convert } from '../../base/persistent';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id } from '../../base/types';
 import type { AttachmentRecord } from '../../files/actions';
-import { uploadHeld } from '../../files/saga';
+import { holdFiles, releaseFiles, uploadHeld } from '../../files/saga';
 import { message as messageActions } from '../actions/entities';
 import { messageUI } from '../actions/messageUI';
 import { messagePayload } from '../actions/payloads';
 import { messagesSelector, threadMessageIdsSelector } from '../selectors/messages';
 import type { Attachment, AttachmentMap, Message } from '../types';
-import { buildMessageRecord } from './buildMessage';
+import { buildMessageRecord, NO_FILES } from './buildMessage';
 import { doSendMessage } from './postMessage';
 
 interface Waiting {
   threadId: Id;
   id: Id;
-  isLarge: boolean;
+  files: AttachmentMap;
 }
 
 /** In bytes. */
 const LARGE = 5_000_000;
-const isLarge = (message: Message) =>
-  message.get('data').get('attachment')?.some((file) => (file.get('data').get('size') ?? 0) > LARGE) ?? false;
+const isLarge = (file: Attachment) => (file.get('data').get('size') ?? 0) > LARGE;
 
 const waiting = channel<Waiting>(buffers.expanding());
+/** Whoever takes what it holds may upload. */
+const turn = channel<true>(buffers.expanding());
+turn.put(true);
 
 /** Shows a message whose files are still on the phone; it is sent once the file service has them. */
 export function* uploadInTurn(threadId: Id, message: Message): SagaIterator {
   const local = message.set('hasLocalFiles', true);
   yield call(show, threadId, local);
-  yield put(waiting, { threadId, id: local.get('data').get('id'), isLarge: isLarge(local) });
+  const { id, attachment: files = NO_FILES } = local.get('data').toObject();
+  yield put(waiting, { threadId, id, files });
 }
 
 function* show(threadId: Id, message: Message): SagaIterator {
@@ -44,27 +47,54 @@ function* show(threadId: Id, message: Message): SagaIterator {
 
 /** One message's files at a time: uploads side by side would all be late. Only a large one, such as a video, holds up nobody. */
 export function* watchPhotoUploads(): SagaIterator {
+  /** By conversation. */
+  const latest = new Map<Id, Task>();
   for (;;) {
     const next: Waiting = yield take(waiting);
-    if (next.isLarge) yield fork(uploadOrFail, next);
-    else yield call(uploadOrFail, next);
+    const holdsUp = !next.files.some(isLarge);
+    const upload: Task = yield fork(holdAndUpload, next, holdsUp, latest.get(next.threadId));
+    if (holdsUp) latest.set(next.threadId, upload);
   }
 }
 
-function* uploadOrFail(next: Waiting): SagaIterator {
+/** However long its turn takes to come, the files are safe. */
+function* holdAndUpload(next: Waiting, holdsUp: boolean, before?: Task): SagaIterator {
+  yield call(holdFiles, next.files.map((file) => file.get('data').get('url')));
+  if (holdsUp) yield call(uploadAfter, before, next);
+  else yield call(uploadOrFail, next);
+}
+
+/** An upload that stands still holds up its own conversation alone. */
+function* uploadAfter(before: Task | undefined, next: Waiting): SagaIterator {
+  if (before) yield join(before);
+  yield take(turn);
+  const moves = channel<true>(buffers.sliding(1));
+  const upload: Task = yield fork(uploadOrFail, next, () => moves.put(true));
+  yield race([join(upload), call(untilStill, moves)]);
+  yield put(turn, true);
+}
+
+/** In milliseconds. */
+const STILL = 10_000;
+
+function* untilStill(moves: Channel<true>): SagaIterator {
+  for (let hasMoved: true | undefined = true; hasMoved; ) [hasMoved] = yield race([take(moves), delay(STILL)]);
+}
+
+function* uploadOrFail(next: Waiting, onProgress?: () => void): SagaIterator {
   try {
-    yield call(uploadAndSend, next);
+    yield call(uploadAndSend, next, onProgress);
   } catch (error) {
     logFailure('file upload', error);
     yield put(messageActions.updateMode(next.id, false));
   }
 }
 
-function* uploadAndSend({ threadId, id }: Waiting): SagaIterator {
+function* uploadAndSend({ threadId, id }: Waiting, onProgress?: () => void): SagaIterator {
   const message: Message | undefined = yield select(messagesSelector.get, id);
   const files = message?.get('data').get('attachment');
   if (!message || !files) return;
-  const stored: AttachmentMap = yield call(upload, id, files);
+  const stored: AttachmentMap = yield call(upload, id, files, onProgress);
   // Whoever deletes a message meanwhile doesn't want it sent.
   if (!threadMessageIdsSelector.getItemIds(yield select(), threadId).includes(id)) return;
   if (stored.isEmpty()) {
@@ -83,10 +113,11 @@ function* uploadAndSend({ threadId, id }: Waiting): SagaIterator {
   yield put(objectActions.update(id, uploaded, stateKeys.messages, [], UPDATE_AT_ID_KEY, UPDATE_OBJECT_TYPE.OVERWRITE));
   yield put(edgeActions.remove(threadId, id, stateKeys.threadMessageIds));
   yield call(doSendMessage, threadId, uploaded);
+  yield call(releaseFiles, files.keySeq().filter((fileId) => uploadedIds.has(fileId)));
 }
 
 /** Answers what the file service has stored, in the order of the files. */
-function* upload(messageId: Id, files: AttachmentMap): SagaIterator<AttachmentMap> {
-  const stored = (yield call(uploadHeld, messageId, files, false)) as OrderedMap<Id, AttachmentRecord>;
+function* upload(messageId: Id, files: AttachmentMap, onProgress?: () => void): SagaIterator<AttachmentMap> {
+  const stored = (yield call(uploadHeld, messageId, files, false, onProgress)) as OrderedMap<Id, AttachmentRecord>;
   return stored.mapEntries(([, file]) => [file.data.id, convert(file) as Attachment]);
 }

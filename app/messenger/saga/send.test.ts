@@ -1,7 +1,9 @@
-import { setTimeout as pause } from 'node:timers/promises';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
 import { startClient, type Client } from '../testing/client';
+
+// Pauses pass at once here. Answers couldn't keep up, and the line would count as dead.
+vi.mock('../../platform/silence', () => ({ awaitSilence: () => ({ moved() {}, end() {} }) }));
 
 let service: LocalService;
 let ann: Client;
@@ -47,8 +49,7 @@ async function passPauses(until: () => boolean) {
   try {
     while (!until()) {
       await vi.advanceTimersByTimeAsync(4000);
-      // Time for answers: the client would soon take a line for dead.
-      await pause(50);
+      await new Promise((resolve) => setImmediate(resolve));
     }
   } finally {
     vi.useRealTimers();
@@ -166,9 +167,14 @@ it('creates a thread with its next message when that failed before, or the app w
   expect(await textsIn(thread)).toEqual(['Còn đó không?']);
 });
 
-it('uploads photos once, and only those again that were not stored', async () => {
+it('uploads photos once, and only those again that were not stored, also in another run', async () => {
   const thread = 'cid.103';
-  const photo = (name: string) => ({ data: { id: name, name, mime: 'image/png', url: `data:image/png,${name}`, width: 1, height: 1 } });
+  const urls: string[] = [];
+  const photo = (name: string) => {
+    const url = URL.createObjectURL(new Blob([name]));
+    urls.push(url);
+    return { data: { id: name, name, mime: 'image/png', url, width: 1, height: 1 } };
+  };
   const uploads = () => service.requests.filter(({ path }) => /^\/dir\/(?!assign)/.test(path)).length;
   const photosIn = async (threadId: string) =>
     (await storedIn(threadId)).flatMap(({ attachment }) => (attachment ? [Object.values(attachment).map(({ data }) => data.fileName)] : []));
@@ -186,11 +192,18 @@ it('uploads photos once, and only those again that were not stored', async () =>
   const [some = [], other] = (await photosIn(thread)).slice(-2);
   expect([some.length, other, uploads()]).toEqual([2, ['d.png'], 4]);
 
+  ann = await startClient(service, '101', await ann.stop());
+  // They were good for that run only.
+  urls.forEach((url) => URL.revokeObjectURL(url));
+  const { heldFiles } = await import('../../platform/heldFiles');
   const [rest] = failed();
+  const addresses = () => [...failed()[0]!.getIn(['data', 'attachment']).values()].map((file) => file.getIn(['data', 'url']));
+  await expect.poll(addresses).not.toEqual(expect.arrayContaining(urls));
   ann.dispatch(ann.actions.messageUI.resendMessage(thread, rest!.getIn(['data', 'id']) as string));
   await expect.poll(async () => (await photosIn(thread)).length, soon).toBe(before.length + 3);
   expect([...some, ...(await photosIn(thread)).at(-1)!].sort()).toEqual(['a.png', 'b.png', 'c.png']);
   expect([uploads(), failed()]).toEqual([5, []]);
+  await expect.poll(heldFiles).toEqual([]);
 });
 
 it('sends a photo while a large file is still being uploaded', async () => {
