@@ -4,18 +4,31 @@ export const MESSAGES = 400;
 export const DURATION = 12_000;
 export const GROUP = 'gid.400001';
 
-export type Order = 'write' | 'report' | 'scrollUp';
+/** Every so many messages one is a photo, where photos are sent. */
+export const PHOTO_EVERY = 20;
+
+export type Order = 'write' | 'report' | 'resend' | 'scrollUp';
 
 export interface Report {
   /** Written, and neither sent nor given up. */
   waiting: number;
-  failed: number;
+  /** Those that are marked as failed. */
+  failed: string[];
   /** By conversation, oldest first. */
   shown: string[][];
 }
 
+/** What was written, or the name of the photo. */
+export function textOf({ content, attachment = {} }: { content?: unknown; attachment?: object }): string {
+  const [file] = Object.values(attachment) as { data: { name?: string; fileName?: string } }[];
+  return String(file ? file.data.fileName ?? file.data.name : content);
+}
+
+/** The sample data holds other messages. */
+export const isOurs = (text: string) => text.startsWith('#');
+
 /** One person's client below its screens, in a process of its own: it writes, and tells what it shows, when told to. */
-export async function beClient([person, partner, main, outside, token]: string[]) {
+export async function beClient([person, partner, main, outside, token, withPhotos]: string[]) {
   Object.assign(globalThis, { localService: { main, outside } });
   const { localStore, secretStore } = await import('../app/platform/storage');
   await Promise.all([secretStore.setItem('token', token!), localStore.setItem('meId', person!)]);
@@ -27,28 +40,39 @@ export async function beClient([person, partner, main, outside, token]: string[]
   const { followPhone } = await import('../app/shell/components/followPhone');
   const threadIds = [`cid.${partner}`, GROUP];
 
-  /** The sample data holds other messages. */
-  const isOurs = (text: unknown) => String(text).startsWith('#');
-
   function report(): Report {
     const state = store.getState();
     const tree = getStateMessage(state).toObject() as unknown as Parameters<typeof placesOf>[0];
     const written = threadIds.map((threadId) =>
       [...placesOf(tree, threadId)].reverse().flatMap(({ id }) => {
         const message = messagesSelector.get(state, id);
-        return message && isOurs(message.get('data').get('content')) ? [message] : [];
+        return message && isOurs(textOf(message.get('data').toJS())) ? [message] : [];
       }),
     );
     const pending = written.flat().filter((message) => message.get('data').get('id').includes('-'));
-    const failed = pending.filter((message) => message.get('fetchStatus') === false).length;
-    const shown = written.map((messages) => messages.map((message) => String(message.get('data').get('content'))));
-    return { waiting: pending.length - failed, failed, shown };
+    const textsOf = (messages: typeof pending) => messages.map((message) => textOf(message.get('data').toJS()));
+    const failed = textsOf(pending.filter((message) => message.get('fetchStatus') === false));
+    return { waiting: pending.length - failed.length, failed, shown: written.map(textsOf) };
+  }
+
+  function resend() {
+    for (const threadId of threadIds) {
+      for (const id of threadMessageIdsSelector.getItemIds(store.getState(), threadId)) {
+        if (id.includes('-')) store.dispatch(messageUI.resendMessage(threadId, id));
+      }
+    }
+    return report();
   }
 
   async function write() {
     const start = Date.now();
     for (let count = 0; count < MESSAGES; count++) {
-      store.dispatch(messageUI.sendMessage({ threadId: threadIds[count % 2]!, content: `#${person} ${count}` }));
+      const text = `#${person} ${count}`;
+      const threadId = threadIds[count % 2]!;
+      const isPhoto = withPhotos && count % PHOTO_EVERY < 2;
+      const photo = { data: { id: `${person}-${count}`, name: text, mime: 'image/png', url: 'data:image/png,photo' } };
+      const content = isPhoto ? { files: { [photo.data.id]: photo }, sendAttachLocal: true } : { content: text };
+      store.dispatch(messageUI.sendMessage({ threadId, ...content }));
       await pause(Math.max(0, start + ((count + 1) * DURATION) / MESSAGES - Date.now()));
     }
     return report();
@@ -74,6 +98,6 @@ export async function beClient([person, partner, main, outside, token]: string[]
     store.dispatch(uiAppActions.ui.updateThreadSelected(threadId));
     store.dispatch(messageUI.getList(threadId, 'NEWER', undefined, undefined, { limit: 15 }));
   }
-  const orders = { write, report, scrollUp };
+  const orders = { write, report, resend, scrollUp };
   process.on('message', async (order: Order) => process.send!(await orders[order]()));
 }
