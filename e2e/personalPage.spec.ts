@@ -164,3 +164,26 @@ test('what people write on their own page stands there first, and can be changed
   await page.reload();
   await expect(page.getByText('Chợ hoa đã mở. Đông lắm!')).toBeVisible();
 });
+
+test('what is still on its way can be corrected, however long that takes', async ({ page, service }) => {
+  await openPage(page, COLLEAGUE, COLLEAGUE);
+  const editor = page.frameLocator('iframe[title="Nội dung bài viết"]').locator('[contenteditable=true]').first();
+  await page.getByRole('button', { name: 'Bạn đang nghĩ gì?' }).click();
+  await editor.click();
+  await page.keyboard.type('Hội làng');
+  service.interfere({ method: 'POST', path: `/${COLLEAGUE}/mypage` }, { delay: 5000, times: 1 });
+  const named = page.waitForResponse((answer) => answer.request().method() === 'POST' && answer.url().endsWith('/mypage'));
+  await page.getByRole('button', { name: 'Đăng', exact: true }).click();
+  await expect(page.getByText('Đang gửi…')).toBeVisible();
+  await menu(page).click();
+  await page.getByRole('button', { name: 'Sửa bài viết' }).click();
+  await editor.click();
+  await page.keyboard.type(' mở');
+  await named;
+  await page.keyboard.type(' rồi');
+  const changed = page.waitForResponse((answer) => answer.request().method() === 'PUT');
+  await page.getByRole('button', { name: 'Đăng', exact: true }).click();
+  await changed;
+  await page.reload();
+  await expect(page.getByText('Hội làng mở rồi')).toBeVisible();
+});

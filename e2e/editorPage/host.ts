@@ -20,7 +20,11 @@ export class EditorHost {
     readonly bridge: PageBridge<AppFunctions, PageFunctions>,
   ) {}
 
-  static async open(page: Page, start: Partial<StartRecord> | Promise<Partial<StartRecord>> = {}, address = '/www/editor/index.html'): Promise<EditorHost> {
+  static async open(
+    page: Page,
+    start: Partial<StartRecord> | Promise<Partial<StartRecord>> = {},
+    address = '/www/editor/index.html',
+  ): Promise<EditorHost> {
     const bridge = createPageBridge<AppFunctions, PageFunctions>('app', (text) => void page.evaluate((data) => document.dispatchEvent(new MessageEvent('message', { data })), text));
     const host = new EditorHost(page, bridge);
     page.on('pageerror', (error) => host.errors.push(String(error)));

@@ -100,4 +100,15 @@ const watchPinned = watchEach(
   },
 );
 
-export const AnncAppSaga = startWatchers(watchPost, watchUpdate, watchUpdated, watchResend, watchCorrected, watchUnsent, watchMarked, watchRestored, watchPin, watchPinned);
+export const AnncAppSaga = startWatchers(
+  watchPost,
+  watchUpdate,
+  watchUpdated,
+  watchResend,
+  watchCorrected,
+  watchUnsent,
+  watchMarked,
+  watchRestored,
+  watchPin,
+  watchPinned,
+);

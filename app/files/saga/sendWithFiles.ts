@@ -1,4 +1,4 @@
-import { Map, OrderedMap, type OrderedSet } from 'immutable';
+import { Map, OrderedMap, OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, delay, put, select } from 'redux-saga/effects';
 import { FETCH_SERVER_ONLY, MODIFY_STATE_ONLY } from '../../base/ActionConstants';
@@ -61,15 +61,12 @@ export function* sendWithFiles(...sent: StoreAction[]): SagaIterator {
     const id = recordIdOf(intent);
     if (isDeleted(id)) continue;
     const payload = withStored(intent, stored);
-    // A new record may have been corrected meanwhile. Only this phone knows of that, so it isn't written anew.
-    const isNew = isTemporaryId(id);
-    const held = isNew && ((yield select((state: RootState) => state.getIn([stateKeys.HasAttachment, id, 'itemIds']))) as OrderedSet<Id> | undefined);
-    const shown = (held || fileIdsOf(intent))?.map((fileId) => storedIdOf(stored, fileId));
+    const shown = ((yield select(shownFileIds, intent)) as OrderedSet<Id>).map((fileId) => storedIdOf(stored, fileId));
     yield put(attachment.addList(null, { [id]: { itemIds: shown } }, payload[stateKeys.Attachment]));
     yield put(globalUiActions.deleteAttachmentLocal(id));
-    const condition = isNew ? { ...intent.condition, modifyStateType: FETCH_SERVER_ONLY } : intent.condition;
-    if (isComplete) yield put({ ...intent, payload, condition });
-    else yield call(fail, intent);
+    if (!isComplete) yield call(fail, intent);
+    else if (isTemporaryId(id)) yield put({ ...intent, payload, condition: { ...intent.condition, modifyStateType: FETCH_SERVER_ONLY } });
+    else yield put({ ...intent, payload });
   }
   yield put(objectActions.removeList(stored.keys(), stateKeys.Attachment));
   yield call(releaseFiles, stored.keys());
@@ -82,6 +79,13 @@ export function* showWithFiles(...shown: StoreAction[]): SagaIterator {
     yield put({ ...intent, condition: { ...intent.condition, modifyStateType: MODIFY_STATE_ONLY } });
   }
   yield call(holdFiles, OrderedMap(intents.flatMap(localFilesOf)).map((file) => file.get('data').get('url')));
+}
+
+/** A new record may have been corrected while its files were on their way. Only this phone knows of that, so it stands. */
+function shownFileIds(state: RootState, intent: Intent): OrderedSet<Id> {
+  const id = recordIdOf(intent);
+  const held = isTemporaryId(id) ? state.getIn([stateKeys.HasAttachment, id, 'itemIds']) : undefined;
+  return (held as OrderedSet<Id> | undefined) ?? fileIdsOf(intent) ?? OrderedSet();
 }
 
 /** Answers what could be stored, by the ids that the files had on the device. */

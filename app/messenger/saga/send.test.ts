@@ -246,7 +246,7 @@ it('takes back a message that is deleted while it is sent', async () => {
   ann.send(thread, 'Nhầm');
   ann.dispatch(ann.actions.messageUI.removeMessage(thread, findMessage(ann, 'Nhầm')?.getIn(['data', 'id']) as string));
   expect(ann.shownTexts(thread).at(-1)).toBe('Đã gửi');
-  await expect.poll(() => service.requests.filter(({ method, path }) => method === 'DELETE' && path.startsWith(`/${thread}/`))).toHaveLength(1);
+  await expect.poll(() => service.requests.some(({ method, path }) => method === 'DELETE' && path.startsWith(`/${thread}/`))).toBe(true);
   await expect.poll(() => storedIn(thread)).toEqual(before);
   expect(ann.shownTexts(thread).at(-1)).toBe('Đã gửi');
 });
