@@ -52,6 +52,26 @@ test('two people talk under an entry: answers, mentions, edits and deletions rea
   await expect(comments(other).getByText('Cảm ơn Nguyễn Minh Khoa nhé!')).toBeHidden();
 });
 
+test('a correction that is begun while the comment is on its way outlives that', async ({ page, service }) => {
+  await openEntry(page, WRITER, `${FORUM}002`);
+  service.interfere({ method: 'POST', path: /comments$/ }, { delay: 3000, times: 1 });
+  const named = page.waitForResponse((answer) => answer.request().method() === 'POST' && answer.url().endsWith('/comments'));
+  await field(page).fill('Hay');
+  await send(page);
+  await comments(page).getByText('Hay', { exact: true }).click({ button: 'right' });
+  await page.getByRole('button', { name: 'Sửa', exact: true }).click();
+  await expect(page.getByLabel('Sửa bình luận')).toBeFocused();
+  await page.keyboard.type(' quá');
+  await named;
+  await expect(page.getByText('Đang gửi…')).toBeHidden();
+  await page.keyboard.type(' đi');
+  const changed = page.waitForResponse((answer) => answer.request().method() === 'PUT');
+  await page.getByRole('button', { name: 'CẬP NHẬT' }).click();
+  await changed;
+  await page.reload();
+  await expect(comments(page).getByText('Hay quá đi')).toBeVisible();
+});
+
 test('earlier comments come above what is being read, and an answer comes into sight', async ({ page }) => {
   await openEntry(page, WRITER, `${FORUM}001`);
   const earlier = page.getByRole('button', { name: 'Tải các bình luận trước' });

@@ -109,6 +109,8 @@ export interface ActionCondition {
   updateBranchType?: string;
   updateObjectType?: string;
   isPatch?: boolean;
+  /** What is taken out of a list exists nowhere else, and may be so new that the server hasn't named it. */
+  isOwnRecord?: boolean;
   header?: Record<string, string>;
   forceGet?: boolean;
   fetchRetry?: number;

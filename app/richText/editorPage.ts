@@ -60,7 +60,7 @@ export interface PageFunctions {
 
 /** What the app does for the editor page. */
 export interface AppFunctions {
-  editorMounted(): StartRecord;
+  editorMounted(): StartRecord | Promise<StartRecord>;
   /** Pixels. */
   editorHeightChange(height: number): void;
   setDraftStyle(report: StyleReport): void;

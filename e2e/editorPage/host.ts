@@ -20,14 +20,18 @@ export class EditorHost {
     readonly bridge: PageBridge<AppFunctions, PageFunctions>,
   ) {}
 
-  static async open(page: Page, start: Partial<StartRecord> = {}, address = '/www/editor/index.html'): Promise<EditorHost> {
+  static async open(
+    page: Page,
+    start: Partial<StartRecord> | Promise<Partial<StartRecord>> = {},
+    address = '/www/editor/index.html',
+  ): Promise<EditorHost> {
     const bridge = createPageBridge<AppFunctions, PageFunctions>('app', (text) => void page.evaluate((data) => document.dispatchEvent(new MessageEvent('message', { data })), text));
     const host = new EditorHost(page, bridge);
     page.on('pageerror', (error) => host.errors.push(String(error)));
     page.on('console', (line) => line.type() === 'error' && host.errors.push(line.text()));
     await page.exposeFunction('postToApp', (text: string) => bridge.receive(text));
     await page.addInitScript('window.ReactNativeWebView = { postMessage: (text) => window.postToApp(text) }');
-    bridge.define('editorMounted', () => ({ placeholder: 'Bạn muốn viết gì?', autoHeight: false, users: people, ...start }));
+    bridge.define('editorMounted', async () => ({ placeholder: 'Bạn muốn viết gì?', autoHeight: false, users: people, ...(await start) }));
     for (const name of ['editorHeightChange', 'setDraftStyle', 'answerRequireContent', 'searchMention', 'pushText'] as const) {
       bridge.define(name, (value: unknown) => void (host.heard[name] ??= []).push(value));
     }

@@ -4,6 +4,20 @@ import { EditorHost } from './host';
 
 const documentOf = (...texts: string[]): RichTextDocument => ({ blocks: texts.map((text) => newBlock(text)), entityMap: [] });
 
+test('what is typed before the entry’s text has come stands behind it, and nothing is handed over without that text', async ({ page }) => {
+  let send = (_: { content: RichTextDocument }) => {};
+  const opening = EditorHost.open(page, new Promise<{ content: RichTextDocument }>((resolve) => (send = resolve)));
+  await page.locator('[contenteditable=true]').click();
+  await page.keyboard.type(' Đông lắm!');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Đến s');
+  send({ content: documentOf('Chợ hoa', 'đã mở.') });
+  const host = await opening;
+  await page.keyboard.type('ớm');
+  expect(await host.lines()).toEqual(['Chợ hoa', 'đã mở. Đông lắm!', 'Đến sớm']);
+  expect(host.errors).toEqual([]);
+});
+
 test.describe('a word from an input method arrives once', () => {
   const places: [string, (host: EditorHost) => Promise<unknown>, string[]][] = [
     ['behind a text', (host) => host.select(0, 4), ['Một tiếng', 'Hai #tin', 'Ba']],

@@ -10,9 +10,11 @@ import { startRecord, tell } from './native';
 import { reportStyles } from './operations/inlineStyles';
 import { registerAPIs } from './pageFunctions';
 import { emojiFaceConversion } from './plugins/emoji/emojiInText';
+import { leaveMedia } from './plugins/media/operations';
 import { MentionSearch } from './plugins/mention/MentionSearch';
 import { createPlugins, type PluginOption } from './shell/createPlugins';
 import { EditorPluginShell } from './shell/EditorPluginShell';
+import { insertBlocks } from './table/editing';
 import { repairTables } from './table/tables';
 
 interface Props {
@@ -45,7 +47,6 @@ export class EditorPageRoot extends Component<Props, State> {
   private isContentAsked = false;
 
   override componentDidMount() {
-    registerAPIs(this);
     new ResizeObserver(this.measureEditorHeight).observe(this.textElement);
     addEventListener('resize', revealCaret);
     void this.start();
@@ -60,9 +61,22 @@ export class EditorPageRoot extends Component<Props, State> {
     // Not before: a page that is only kept at hand gets no answer, and must leave the keyboard to others.
     this.focus();
     this.setPlaceHolder(placeholder);
-    this.setContent(content);
+    this.begin(content);
     this.setAutoHeight(autoHeight);
     this.setUsers(users);
+    // Calls wait until then: what the app asked for earlier would lack the text, and what it inserted would go with it.
+    registerAPIs(this);
+  }
+
+  /** Whoever was quicker than the text goes on behind it. */
+  private begin(document: unknown) {
+    if (!document) return;
+    const { access } = this.editor!;
+    access.commitComposition();
+    const written = access.getEditorState().getCurrentContent();
+    this.setContent(document);
+    const isReplaced = access.getEditorState().getCurrentContent() !== written;
+    if (isReplaced && written.hasText()) access.edit((state) => insertBlocks(leaveMedia(state), written.getBlocksAsArray()));
   }
 
   private get textElement(): HTMLElement {

@@ -10,7 +10,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands under what could not be sent. */
+/** Stands beside what could not be sent. */
 export function ResendBar({ text, onPress, style }: Props) {
   const red = useTheme() === themePalettes.light ? '#d32f2f' : '#ff8a80';
   return (

@@ -6,15 +6,20 @@ import { isTemporaryId } from '../edgeState';
 import { fetchEntity } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { objectActions } from '../objectState';
+import { deleteOnceNamed, withServerId } from '../serverIds';
 import type { ResultAction, StoreAction } from '../types';
 
 export const OBJECT_DELETE = { AFTER_UPDATE_STATE_API: 'OBJECT_DELETE_API_SUCCESS_UPDATE_STATE' };
 
-function* deleteObject(intent: StoreAction): SagaIterator {
+function* deleteObject(asked: StoreAction): SagaIterator {
+  const intent = withServerId(asked);
   const { api, id, header = {} } = intent.condition;
-  // The server doesn't know what was never sent.
-  if (isTemporaryId(id!)) yield put(objectApi.remove.success(intent, { status: 204 }));
-  else yield call(fetchEntity, objectApi.remove, api!.delete.bind(api), intent, id, header);
+  if (isTemporaryId(id!)) {
+    deleteOnceNamed(intent);
+    yield put(objectApi.remove.success(intent, { status: 204 }));
+    return;
+  }
+  yield call(fetchEntity, objectApi.remove, api!.delete.bind(api), intent, id, header);
 }
 
 function* removeObject({ payload, original }: ResultAction): SagaIterator {

@@ -3,8 +3,10 @@ import { call, put } from 'redux-saga/effects';
 import { MODIFY_STATE_AFTER, MODIFY_STATE_ONLY, modifyStateTypeOf, writesFirst } from '../ActionConstants';
 import { EDGE_API, edgeApi } from '../actions';
 import { edgeActions } from '../edgeActions';
+import { isTemporaryId } from '../edgeState';
 import { fetchEntity } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
+import { deleteOnceNamed, withServerId } from '../serverIds';
 import type { ActionCondition, ResultAction, StoreAction } from '../types';
 
 const modeOf = ({ modifyStateType }: ActionCondition) => modifyStateTypeOf(modifyStateType, 'objectPost');
@@ -12,8 +14,14 @@ const modeOf = ({ modifyStateType }: ActionCondition) => modifyStateTypeOf(modif
 const removal = ({ parentId, id, stateKey, statePath, mainStateKey, searchKey, searchStateKeys }: ActionCondition) =>
   edgeActions.remove(parentId, id!, stateKey, statePath, mainStateKey, searchKey, searchStateKeys);
 
-function* deleteEdge(intent: StoreAction): SagaIterator {
-  const { api, parentId, id, header = {} } = intent.condition;
+function* deleteEdge(asked: StoreAction): SagaIterator {
+  const intent = asked.condition.isOwnRecord ? withServerId(asked) : asked;
+  const { api, parentId, id, header = {}, isOwnRecord } = intent.condition;
+  if (isOwnRecord && isTemporaryId(id!)) {
+    deleteOnceNamed(intent);
+    yield put(edgeApi.remove.success(intent, { status: 204 }));
+    return;
+  }
   const mode = modeOf(intent.condition);
   if (writesFirst(mode)) yield put(removal(intent.condition));
   if (mode !== MODIFY_STATE_ONLY) {

@@ -8,6 +8,7 @@ import { edgeActions } from '../edgeActions';
 import { fetchEntity } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { objectActions } from '../objectState';
+import { nameRecord } from '../serverIds';
 import type { ActionCondition, NormalisedPayload, PostResult, ResultAction, StoreAction } from '../types';
 import { findOfflineId, swapsOf, withServerIds, type Swap } from './offlineIds';
 
@@ -38,6 +39,7 @@ function* write(payload: NormalisedPayload, condition: ActionCondition, statePat
 function* takeServerIds({ payload: answer, original }: ResultAction<PostResult, NormalisedPayload>): SagaIterator {
   if (!Array.isArray(answer) || answer.length === 0) return;
   const swaps = swapsOf(answer);
+  const deletions = swaps.flatMap(({ offlineId, id }) => nameRecord(offlineId, id) ?? []);
   if (modeOf(original.condition) === MODIFY_STATE_AFTER) {
     original.payload = withServerIds(original.payload, swaps);
     yield call(write, original.payload, original.condition);
@@ -45,6 +47,7 @@ function* takeServerIds({ payload: answer, original }: ResultAction<PostResult, 
     yield call(swapInState, original, swaps);
   }
   yield put({ type: OBJECT_POST.AFTER_UPDATE_STATE_API, payload: answer, original });
+  for (const deletion of deletions) yield put(deletion);
 }
 
 /** Each record and list that state holds under an offline id moves to the server's. */

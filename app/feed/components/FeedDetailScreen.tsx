@@ -12,14 +12,13 @@ import { getColorTheme, getCompanyId, getMeId, getTheme } from '../../session/se
 import type { ScreenProps } from '../../shell/navigation/types';
 import { entryUiAction } from '../actions';
 import { ENTRY } from '../permissions';
-import { entrySelector } from '../selectors';
+import { entrySelector, hasEntryOptions } from '../selectors';
 import { AboveAudioBar, ArticleAudioBar } from './article/ArticleAudioBar';
 import { COLUMN } from './column';
 import { CommentArea } from './comments/CommentArea';
 import { CommentReactionHeader } from './comments/CommentReactionHeader';
 import { EntryCard } from './EntryCard';
 import { EntryOptionsButton } from './menus/EntryOptionsButton';
-import { hasEntryOptions } from './menus/EntryOptionsSheet';
 import { NotOpened } from './NotOpened';
 import { ReportResult } from './ReportResult';
 import { SeenListModal } from './SeenListModal';

@@ -7,12 +7,17 @@ import { fontSizes, useTheme } from '../../contants/styles';
 import { anncAction } from '../actions';
 import { entrySelector } from '../selectors';
 
-/** Says that the user's own entry is not with the server yet, and sends it again where that failed. */
+/**
+ * Says that the user's own entry is not with the server yet, and sends it again where that failed. It stands above the
+ * entry: below a tall photo nobody would see it.
+ */
 export function UnsentNote({ entryId, parentId }: { entryId: Id; parentId: Id }) {
   const dispatch = useDispatch();
   const status = useSelector((state: RootState) => entrySelector.getFetchStatus(state, entryId));
+  const isUnsent = useSelector((state: RootState) => entrySelector.isUnsent(state, entryId));
   const { colorTimeEntry } = useTheme();
-  if (status === 'posting') return <AppText text="Đang gửi…" style={[styles.bar, styles.sending, { color: colorTimeEntry }]} />;
+  const isSending = status === 'posting' || (isUnsent && status === 'putting');
+  if (isSending) return <AppText text="Đang gửi…" style={[styles.bar, styles.sending, { color: colorTimeEntry }]} />;
   if (status !== 'PostFailed' && status !== 'PutFailed') return null;
   return (
     <ResendBar

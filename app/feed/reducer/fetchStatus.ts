@@ -7,6 +7,14 @@ import type { Id, NormalisedPayload, PersistentMap, PostResult, StoreAction } fr
 import type { FetchStatus } from '../types';
 
 /** Notes in the records of one root key how their posts and edits go. */
+const CORRECTED: Partial<Record<FetchStatus, FetchStatus>> = { posting: 'putting', PostFailed: 'PutFailed' };
+
+/** What was corrected before the server had named it is still to be changed there, however its post goes. */
+function owed(state: PersistentMap, id: Id, status: FetchStatus): FetchStatus {
+  const isCorrected = Object.values(CORRECTED).includes(state.getIn([id, 'fetchStatus']) as FetchStatus);
+  return (isCorrected && CORRECTED[status]) || status;
+}
+
 export function createFetchStatusReducer(stateKey: string): Reducer {
   const idsIn = (intent: StoreAction | undefined): Id[] => {
     const records = (intent?.payload as NormalisedPayload | undefined)?.[stateKey];
@@ -20,12 +28,12 @@ export function createFetchStatusReducer(stateKey: string): Reducer {
     (status: FetchStatus): Handler<PersistentMap> =>
     (state, intent) =>
       writesFirst(intent.condition.modifyStateType)
-        ? idsIn(intent).reduce((next, id) => next.setIn([id, 'fetchStatus'], status), state)
+        ? idsIn(intent).reduce((next, id) => next.setIn([id, 'fetchStatus'], owed(next, id, status)), state)
         : state;
   const end =
     (status: FetchStatus): Handler<PersistentMap> =>
     (state, { original }) =>
-      mark(state, idsIn(original as StoreAction), status);
+      idsIn(original as StoreAction).reduce((next, id) => mark(next, [id], owed(next, id, status)), state);
 
   return createReducer<PersistentMap>(Map(), {
     [OBJECT_API.POST_UI]: begin('posting'),
@@ -33,7 +41,10 @@ export function createFetchStatusReducer(stateKey: string): Reducer {
     [OBJECT_API.POST.FAILURE]: end('PostFailed'),
     [OBJECT_API.PUT.FAILURE]: end('PutFailed'),
     [OBJECT_API.PUT.SUCCESS]: end('normal'),
-    [OBJECT_POST.AFTER_UPDATE_STATE_API]: (state, { payload, original }) =>
-      idsIn(original as StoreAction).length > 0 ? mark(state, (payload as PostResult).map(({ id }) => String(id)), 'normal') : state,
+    [OBJECT_POST.AFTER_UPDATE_STATE_API]: (state, { payload, original }) => {
+      if (idsIn(original as StoreAction).length === 0) return state;
+      const ids = (payload as PostResult).map(({ id }) => String(id));
+      return mark(state, ids.filter((id) => state.getIn([id, 'fetchStatus']) !== 'putting'), 'normal');
+    },
   });
 }

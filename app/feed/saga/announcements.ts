@@ -5,6 +5,7 @@ import { itemIdsOf } from '../../base/edgeState';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
 import { resultOf } from '../../base/resultOf';
+import { isDeleted, serverIdOf } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, NormalisedPayload, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { attachments } from '../../files/actions';
@@ -13,9 +14,10 @@ import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
 import { ADD_ANNC, ENTRY_ACTION, ENTRY_PIN_UI, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
 import type { PostAnnouncement, UpdateAnnouncement } from '../actions/announcements';
-import { entrySelector, getEntryPayload } from '../selectors';
+import { entrySelector } from '../selectors';
+import { watchNamed } from './corrections';
 import { markUnsent } from './markUnsent';
-import { changeOnPage, postToPage } from './pages';
+import { changeInGroup, sendHeldEntry } from './sendEntry';
 
 const NOBODY = '-1';
 
@@ -30,7 +32,8 @@ const watchPost = watchEach(ADD_ANNC.POST, function* post({ payload }: StoreActi
 });
 
 const watchUpdate = watchEach(ADD_ANNC.UPDATE, function* update({ payload }: StoreAction<UpdateAnnouncement>): SagaIterator {
-  const { entryId, parentId, content, callbackOnSuccess, callbackOnFailure } = payload;
+  const { parentId, content, callbackOnSuccess, callbackOnFailure } = payload;
+  const entryId = serverIdOf(payload.entryId);
   const state: RootState = yield select();
   const meId = getMeId(state) || NOBODY;
   const held = entrySelector.get(state, entryId);
@@ -38,7 +41,7 @@ const watchUpdate = watchEach(ADD_ANNC.UPDATE, function* update({ payload }: Sto
   const { userId = before?.get('userId') ?? meId, version = held?.get('version'), extend = before?.get('extend') } = content;
   const written = { userId, version, extend, createdTime: before?.get('createdTime'), lastMdId: meId };
   const entry = entryPayload(parentId, entryId, content, written);
-  yield call(sendWithFiles, entryUiAction.update(parentId, entryId, entry, callbackOnSuccess, callbackOnFailure, ENTRY_ACTION.PUT_ENTRY));
+  yield call(changeInGroup, parentId, entryId, entry, callbackOnSuccess, callbackOnFailure);
 });
 
 const watchUpdated = watchEach(
@@ -51,27 +54,20 @@ const watchUpdated = watchEach(
 const watchResend = watchEach(
   ADD_ANNC.RESEND,
   function* resend({ payload: { parentId, entryId } }: StoreAction<{ parentId: Id; entryId: Id }>): SagaIterator {
-    const state: RootState = yield select();
-    const status = entrySelector.getFetchStatus(state, entryId);
-    const entry = getEntryPayload(state, parentId, entryId);
-    const isOnPage = entrySelector.get(state, entryId)?.get('type') === '';
-    if (status === 'PostFailed') {
-      yield isOnPage ? call(postToPage, parentId, entryId, entry) : call(sendWithFiles, entryUiAction.add(parentId, entryId, entry));
-    }
-    if (status === 'PutFailed') {
-      yield isOnPage
-        ? call(changeOnPage, parentId, entryId, entry)
-        : call(sendWithFiles, entryUiAction.update(parentId, entryId, entry, undefined, undefined, ENTRY_ACTION.PUT_ENTRY));
-    }
+    // A second tap finds it on its way.
+    const status = entrySelector.getFetchStatus(yield select(), entryId);
+    if (status === 'PostFailed' || status === 'PutFailed') yield call(sendHeldEntry, parentId, entryId);
   },
 );
 
+const watchCorrected = watchNamed(stateKeys.Entry, ({ condition }, id) => sendHeldEntry(condition.parentId!, id));
+
 const KINDS: Partial<Record<number, string>> = { 2: 'Phản ánh', 3: 'Thông báo' };
-const HOW_TO_RESEND = 'Hãy chạm vào dòng báo lỗi dưới bài để gửi lại.';
+const HOW_TO_RESEND = 'Hãy chạm vào dòng báo lỗi trên bài để gửi lại.';
 
 /** Whoever wrote it has left the form, and may be anywhere by now. */
 const watchUnsent = watchEach(OBJECT_API.POST.FAILURE, function* tellUnsent({ original }: ResultAction<unknown, NormalisedPayload>): SagaIterator {
-  if (original.condition.stateKey !== stateKeys.Entry) return;
+  if (original.condition.stateKey !== stateKeys.Entry || isDeleted(original.condition.offlineId)) return;
   const entry = (original.payload[stateKeys.Entry] as PersistentMap).first() as PersistentMap | undefined;
   const kind = KINDS[entry?.getIn(['data', 'objectType']) as number] ?? 'Bài viết';
   yield call(showToast, `${kind} chưa được gửi. ${HOW_TO_RESEND}`, { duration: 'long' });
@@ -80,8 +76,8 @@ const watchUnsent = watchEach(OBJECT_API.POST.FAILURE, function* tellUnsent({ or
 const watchMarked = markUnsent(stateKeys.Entry);
 
 const watchRestored = watchEach('PERSIST_RESTORE', function* remindOfUnsent(): SagaIterator {
-  const entries = ((yield select()) as RootState).get(stateKeys.Entry) as PersistentMap;
-  const { size } = entries.filter((entry: PersistentMap) => ['posting', 'PostFailed'].includes(entry.get?.('fetchStatus') as string));
+  const state: RootState = yield select();
+  const size = (state.get(stateKeys.Entry) as PersistentMap).keySeq().count((id) => entrySelector.isUnsent(state, id));
   if (size > 0) yield call(showToast, `Còn ${size} bài chưa được gửi. ${HOW_TO_RESEND}`, { duration: 'long' });
 });
 
@@ -104,4 +100,15 @@ const watchPinned = watchEach(
   },
 );
 
-export const AnncAppSaga = startWatchers(watchPost, watchUpdate, watchUpdated, watchResend, watchUnsent, watchMarked, watchRestored, watchPin, watchPinned);
+export const AnncAppSaga = startWatchers(
+  watchPost,
+  watchUpdate,
+  watchUpdated,
+  watchResend,
+  watchCorrected,
+  watchUnsent,
+  watchMarked,
+  watchRestored,
+  watchPin,
+  watchPinned,
+);

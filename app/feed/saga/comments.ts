@@ -1,12 +1,13 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
-import { itemIdsOf } from '../../base/edgeState';
+import { isTemporaryId, itemIdsOf } from '../../base/edgeState';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
+import { serverIdOf } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
-import type { ActionCondition, DecodedAnswer, Id, NormalisedPayload, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { ActionCondition, DecodedAnswer, Id, NormalisedPayload, PersistentMap, ResultAction, StoreAction } from '../../base/types';
 import { sendWithFiles } from '../../files/saga';
 import { getMeId } from '../../session/selectors';
 import { COMMENT_ACTION, COMMENT_API, COMMENT_UI, comment, commentApi, commentUiAction } from '../actions';
@@ -15,6 +16,7 @@ import type { CommentEdit, CommentRetry } from '../actions/comments';
 import { commentRecordApi } from '../api';
 import { commentSelectors, getCommentPayload } from '../selectors';
 import type { Comment } from '../types';
+import { sendChange, watchNamed } from './corrections';
 import { discussionWatchers } from './discussions';
 import { markUnsent } from './markUnsent';
 import { openCommentWatchers } from './openComments';
@@ -26,7 +28,7 @@ function postRequest(posted: Posted, payload: NormalisedPayload, condition?: Act
   const intent = header
     ? commentUiAction.postHome(grandParentId, parentId, attachId, offlineId, payload, header)
     : commentUiAction.post(grandParentId, parentId, attachId, offlineId, payload, {}, condition);
-  return { ...intent, condition: { ...intent.condition, fromMobile } };
+  return { ...intent, condition: { ...intent.condition, fromMobile, place: { grandParentId, parentId } } };
 }
 
 const watchAdd = watchEach(COMMENT_UI.ADD, function* (action: StoreAction<CommentDraft>): SagaIterator {
@@ -37,23 +39,30 @@ const watchAdd = watchEach(COMMENT_UI.ADD, function* (action: StoreAction<Commen
 const putComment = ({ grandParentId = '', parentId }: CommentPlace, id: Id, payload: NormalisedPayload) =>
   commentUiAction.put(grandParentId, parentId, id, payload);
 
+/** Sends a comment as state holds it: as a new one until the server has named it. */
+function* sendHeld(place: CommentPlace, id: Id): SagaIterator {
+  const held = (yield select(getCommentPayload, place.parentId, id)) as NormalisedPayload;
+  if (isTemporaryId(id)) yield call(sendWithFiles, postRequest({ ...place, offlineId: id }, held));
+  else yield put(putComment(place, id, held));
+}
+
 const watchEdit = watchEach(COMMENT_UI.UPDATE, function* ({ payload: edit }: StoreAction<CommentEdit>): SagaIterator {
-  const { parentId, id, content, contentMd = '{}', fVersion = '1' } = edit;
+  const { parentId, content, contentMd = '{}', fVersion = '1' } = edit;
+  const id = serverIdOf(edit.id);
   const held = (yield select(getCommentPayload, parentId, id)) as Record<string, PersistentMap>;
   const Comment = held.Comment!.mergeIn([id, 'data'], { content, contentMd, fVersion });
-  yield put(putComment(edit, id, { ...held, Comment }));
+  yield call(sendChange, putComment(edit, id, { ...held, Comment }), () => sendHeld(edit, id));
 });
+
+const watchCorrected = watchNamed(stateKeys.Comment, ({ condition }, id) => sendHeld(condition.place as CommentPlace, id));
 
 const watchRetry = watchEach(
   [COMMENT_UI.RETRY_ADD, COMMENT_UI.RETRY_UPDATE],
   function* retry({ payload }: StoreAction<CommentRetry>): SagaIterator {
     const id = payload.objComment.get('data').get('id');
-    const state: RootState = yield select();
     // A second tap finds it on its way.
-    const status = commentSelectors.get(state, id)?.get('fetchStatus');
-    const held = getCommentPayload(state, payload.parentId, id);
-    if (status === 'PostFailed') yield call(sendWithFiles, postRequest({ ...payload, offlineId: id }, held));
-    if (status === 'PutFailed') yield put(putComment(payload, id, held));
+    const status = commentSelectors.get(yield select(), id)?.get('fetchStatus');
+    if (status === 'PostFailed' || status === 'PutFailed') yield call(sendHeld, payload, id);
   },
 );
 
@@ -95,6 +104,7 @@ export const CommentSaga = startWatchers(
   watchAdd,
   watchEdit,
   watchRetry,
+  watchCorrected,
   markUnsent(stateKeys.Comment),
   watchNewer,
   watchPin,

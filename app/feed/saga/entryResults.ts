@@ -7,6 +7,7 @@ import { startWatchers, watchEach } from '../../base/keepAlive';
 import type { MqttAction } from '../../base/mqttHandlers';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
+import { isDeleted } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
 import type { ApiError, DecodedAnswer, Id, NormalisedPayload, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
 import { group, groupUiAction } from '../../organisation/actions';
@@ -22,7 +23,7 @@ const watchAddedToFeed = watchEach(
   resultOf(OBJECT_API.POST.SUCCESS, ENTRY_ACTION.ADD_FEED),
   function* showInFeed({ payload: [receipt], original }: ResultAction<PostResult, NormalisedPayload>): SagaIterator {
     const posted = (original.payload[stateKeys.Entry] as Map<Id, PersistentMap>).first();
-    if (!receipt || !posted) return;
+    if (!receipt || !posted || isDeleted(receipt.offlineId)) return;
     const state: RootState = yield select();
     const parentId = original.condition.parentId!;
     const key = hasGroupSelectors.getSearchKey(getMeId(state), getCompanyId(state));
@@ -35,7 +36,7 @@ const watchAddedToFeed = watchEach(
 const watchAddedToPage = watchEach(
   resultOf(OBJECT_API.POST.SUCCESS, ENTRY_ACTION.ADD_TIMELINE),
   function* showOnPage({ payload: [receipt], original }: ResultAction<PostResult>): SagaIterator {
-    if (!receipt) return;
+    if (!receipt || isDeleted(receipt.offlineId)) return;
     const state: RootState = yield select();
     const [pageId, id] = [original.condition.parentId!, String(receipt.id)];
     if (getCompanyId(state)) yield put(entry.addEntryBlog(getPageKey(state, pageId), id));

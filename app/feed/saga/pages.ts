@@ -4,31 +4,16 @@ import { EDGE_API, OBJECT_API } from '../../base/actions';
 import { edgeActions } from '../../base/edgeActions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { resultOf } from '../../base/resultOf';
+import { serverIdOf } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
-import type { ActionCondition, DecodedAnswer, Id, NormalisedPayload, ResultAction, RootState, StoreAction } from '../../base/types';
-import { sendWithFiles } from '../../files/saga';
+import type { DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
 import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
 import {
-  BLOG, BLOG_UI_ACTION, ENTRY, ENTRY_ACTION, blog, entry, entryPendingUi, entryUiAction, pagePayload, type addBlog, type updateBlog,
+  BLOG, BLOG_UI_ACTION, ENTRY, blog, entry, entryPendingUi, entryUiAction, pagePayload, type addBlog, type updateBlog,
 } from '../actions';
 import { entrySelector, getPageKey } from '../selectors';
-
-/** The page that a browser shows; a phone has no address. */
-const currentBlogId = () => decodeURIComponent(/^\/blog\/([^/]+)$/.exec(globalThis.location?.pathname ?? '')?.[1] ?? '');
-
-type Callbacks = [onSuccess?: ActionCondition['fetchIsSuccess'], onFailure?: ActionCondition['fetchIsError']];
-
-/** State lists a page's entries under a key of its own; the server knows the page by its bare id. */
-export function* postToPage(pageId: Id, entryKey: Id, payload: NormalisedPayload, ...callbacks: Callbacks): SagaIterator {
-  const searchKey = (yield select(getPageKey, pageId)) as string;
-  yield call(sendWithFiles, entryUiAction.addTimeline(yield select(getMeId), pageId, entryKey, payload, ...callbacks, { searchKey }));
-}
-
-export function* changeOnPage(pageId: Id, entryId: Id, payload: NormalisedPayload, ...callbacks: Callbacks): SagaIterator {
-  const page = currentBlogId() || pageId;
-  yield call(sendWithFiles, entryUiAction.updateTimeline(pageId, page, entryId, payload, ...callbacks, { actionKey: ENTRY_ACTION.PUT_ENTRY }));
-}
+import { changeOnPage, currentBlogId, postToPage } from './sendEntry';
 
 const watchPost = watchEach(BLOG.ADD_BLOG, function* post({ payload }: ReturnType<typeof addBlog.addBlog>): SagaIterator {
   const { content, callbackOnSuccess, callbackOnFailure } = payload;
@@ -38,7 +23,8 @@ const watchPost = watchEach(BLOG.ADD_BLOG, function* post({ payload }: ReturnTyp
 });
 
 const watchUpdate = watchEach(BLOG.UPDATE_BLOG, function* update({ payload }: ReturnType<typeof updateBlog.updateBlog>): SagaIterator {
-  const { entryId, content, callbackOnSuccess, callbackOnFailure } = payload;
+  const { content, callbackOnSuccess, callbackOnFailure } = payload;
+  const entryId = serverIdOf(payload.entryId);
   const { parentId = '' } = content;
   const state: RootState = yield select();
   const held = entrySelector.get(state, entryId);

@@ -105,6 +105,57 @@ it('marks what an earlier run was sending, and forgets it without asking the ser
   expect(sent('DELETE', /./)).toEqual([]);
 });
 
+const stored = async (id: Id) => {
+  const answer = await fetch(`${service.url}/entries/${id}`, { headers: { Authorization: service.signIn('130').token } });
+  return answer.status === 200 ? (await answer.json()).Entry?.[id]?.data.content : undefined;
+};
+const correct = (id: Id, content: string) => client.dispatch(actions.anncAction.updateAnnc(id, GROUP, { ...report(id), content }));
+const posts = { method: 'POST', path: `/${GROUP}/entries` };
+/** An entry's text here and on the server. */
+const texts = async (id: Id) => [statusOf(id), stateAt('Entry', id, 'data', 'content'), await stored(id)];
+
+it('sends what failed and was corrected as it is now, also when its first text had arrived', async () => {
+  service.interfere(posts, { lost: 'answer', times: 1 });
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report('c-1')));
+  await vi.waitFor(() => expect(statusOf('c-1')).toBe('PostFailed'), slow);
+  service.interfere(posts, { status: 500, times: 1 });
+  correct('c-1', 'Đúng');
+  await vi.waitFor(() => expect(statusOf('c-1')).toBe('PutFailed'), slow);
+
+  await client.persistor.flush();
+  client.stop();
+  await start(client);
+  client.dispatch(actions.anncAction.resendAnnc(GROUP, 'c-1'));
+  await vi.waitFor(() => expect(stateAt('Entry', 'c-1')).toBeUndefined(), slow);
+  const [id] = idsAt('HasEntry', GROUP) as [Id];
+  await vi.waitFor(async () => expect(await texts(id)).toEqual(['normal', 'Đúng', 'Đúng']), slow);
+  expect(sent('PUT', /c-1/)).toEqual([]);
+});
+
+it.each([
+  ['its post is on the way', posts, []],
+  ['its photo is on the way', { path: /^\/dir\/(?!assign)/ }, ['z']],
+])('corrects and deletes a report while %s', async (_, request, photos) => {
+  service.interfere(request, { delay: 1000, times: 2 });
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report('c-2', ...photos)));
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report('c-3', ...photos.map((photo) => `${photo}-3`))));
+  await vi.waitFor(() => expect(service.requests.length).toBeGreaterThan(1));
+  correct('c-2', 'Đúng');
+  client.dispatch(actions.entryUiAction.remove(GROUP, 'c-3'));
+  expect([idsAt('HasEntry', GROUP), stateAt('Entry', 'c-2', 'data', 'content')]).toEqual([['c-2'], 'Đúng']);
+  await vi.waitFor(() => expect(stateAt('Entry', 'c-2')).toBeUndefined(), slow);
+  const [id, ...more] = idsAt('HasEntry', GROUP) as [Id];
+  expect(more).toEqual([]);
+  await vi.waitFor(async () => expect(await texts(id)).toEqual(['normal', 'Đúng', 'Đúng']), slow);
+
+  // What was never sent needn't be deleted.
+  await vi.waitFor(() => expect(sent('DELETE', /entries/)).toHaveLength(photos.length > 0 ? 0 : 1), slow);
+  await startAnew();
+  client.dispatch(actions.entryUiAction.getList(GROUP, 'FIRST', undefined, undefined, { limit: 50 }));
+  await vi.waitFor(() => expect(idsAt('HasEntry', GROUP)).toContain(id), slow);
+  expect(idsAt('HasEntry', GROUP).map((entryId) => stateAt('Entry', entryId, 'data', 'content'))).not.toContain('c-3');
+});
+
 it('sends two reports side by side, and one to two groups with a single upload', async () => {
   const succeeded = vi.fn();
   client.dispatch(actions.anncAction.postAnnc(GROUP, report('r-4', 'a', 'b'), succeeded));

@@ -1,5 +1,5 @@
 import { Map, type List } from 'immutable';
-import { listSliceSelectors } from '../../base/edgeState';
+import { isTemporaryId, listSliceSelectors } from '../../base/edgeState';
 import { memoizeLast } from '../../base/memoizeLast';
 import { objectSelectors } from '../../base/objectState';
 import { convert } from '../../base/persistent';
@@ -7,7 +7,7 @@ import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { decodeRecord } from '../../organisation/selectors';
-import type { Entry, EntryData, FetchStatus } from '../types';
+import type { Entry, EntryData } from '../types';
 
 const entries = bindSelectors(objectSelectors, [stateKeys.Entry]);
 const get = entries.get as (state: RootState, entryId: Id | undefined) => Entry | undefined;
@@ -46,7 +46,7 @@ export const entrySelector = {
   getVersion: (state: RootState, entryId: Id) => get(state, entryId)?.get('version'),
   getFetchStatus: (state: RootState, entryId: Id) => get(state, entryId)?.get('fetchStatus'),
   /** The user's own, which the server doesn't have yet. */
-  isUnsent: (state: RootState, entryId: Id) => UNSENT.includes(get(state, entryId)?.get('fetchStatus')),
+  isUnsent: (state: RootState, entryId: Id) => isTemporaryId(entryId) && get(state, entryId)?.get('fetchStatus') !== undefined,
   isHide: (state: RootState, entryId: Id) => get(state, entryId)?.get('isHide') ?? false,
   getUserId,
   getCreatedTime,
@@ -62,7 +62,6 @@ export const entrySelector = {
 };
 
 const NO_SETTINGS: PersistentMap = Map();
-const UNSENT: (FetchStatus | undefined)[] = ['posting', 'PostFailed'];
 
 const hasEntry = bindSelectors(listSliceSelectors, [stateKeys.HasEntry]);
 

@@ -8,5 +8,6 @@ export * from './notifications';
 export * from './pages';
 export * from './payload';
 export * from './reactions';
+export * from './rights';
 export * from './tags';
 export * from './uiState';

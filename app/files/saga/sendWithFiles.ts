@@ -1,11 +1,13 @@
-import { Map, OrderedMap, type OrderedSet } from 'immutable';
+import { Map, OrderedMap, OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, delay, put, select } from 'redux-saga/effects';
-import { MODIFY_STATE_ONLY } from '../../base/ActionConstants';
+import { FETCH_SERVER_ONLY, MODIFY_STATE_ONLY } from '../../base/ActionConstants';
 import { OBJECT_API, objectApi } from '../../base/actions';
+import { isTemporaryId } from '../../base/edgeState';
 import { tell } from '../../base/fetchEntity';
 import { objectActions } from '../../base/objectState';
 import { convert } from '../../base/persistent';
+import { isDeleted } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, NormalisedPayload, Persistent, PersistentMap, RootState, StoreAction } from '../../base/types';
 import { globalUiActions } from '../../session/actions';
@@ -51,25 +53,39 @@ export function* sendWithFiles(...sent: StoreAction[]): SagaIterator {
     for (const intent of intents) yield put(intent);
     return;
   }
-  for (const intent of intents) {
-    yield put({ ...intent, condition: { ...intent.condition, modifyStateType: MODIFY_STATE_ONLY } });
-  }
-  yield call(holdFiles, files.map((file) => file.get('data').get('url')));
+  yield call(showWithFiles, ...intents);
   const stored = (yield call(upload, intents[0]!, files)) as Files;
   const isComplete = stored.size === files.size;
   if (isComplete) yield delay(500);
   for (const intent of intents) {
-    // Whoever deletes a record meanwhile doesn't want it sent.
-    const { stateKey } = intent.condition;
-    if (stateKey && !(yield select((state: RootState) => state.hasIn([stateKey, recordIdOf(intent)])))) continue;
+    const id = recordIdOf(intent);
+    if (isDeleted(id)) continue;
     const payload = withStored(intent, stored);
-    yield put(attachment.addList(null, payload[stateKeys.HasAttachment], payload[stateKeys.Attachment]));
-    yield put(globalUiActions.deleteAttachmentLocal(recordIdOf(intent)));
-    if (isComplete) yield put({ ...intent, payload });
-    else yield call(fail, intent);
+    const shown = ((yield select(shownFileIds, intent)) as OrderedSet<Id>).map((fileId) => storedIdOf(stored, fileId));
+    yield put(attachment.addList(null, { [id]: { itemIds: shown } }, payload[stateKeys.Attachment]));
+    yield put(globalUiActions.deleteAttachmentLocal(id));
+    if (!isComplete) yield call(fail, intent);
+    else if (isTemporaryId(id)) yield put({ ...intent, payload, condition: { ...intent.condition, modifyStateType: FETCH_SERVER_ONLY } });
+    else yield put({ ...intent, payload });
   }
   yield put(objectActions.removeList(stored.keys(), stateKeys.Attachment));
   yield call(releaseFiles, stored.keys());
+}
+
+/** Shows records without sending them, and keeps their files for when they are sent. */
+export function* showWithFiles(...shown: StoreAction[]): SagaIterator {
+  const intents = shown as Intent[];
+  for (const intent of intents) {
+    yield put({ ...intent, condition: { ...intent.condition, modifyStateType: MODIFY_STATE_ONLY } });
+  }
+  yield call(holdFiles, OrderedMap(intents.flatMap(localFilesOf)).map((file) => file.get('data').get('url')));
+}
+
+/** A new record may have been corrected while its files were on their way. Only this phone knows of that, so it stands. */
+function shownFileIds(state: RootState, intent: Intent): OrderedSet<Id> {
+  const id = recordIdOf(intent);
+  const held = isTemporaryId(id) ? state.getIn([stateKeys.HasAttachment, id, 'itemIds']) : undefined;
+  return (held as OrderedSet<Id> | undefined) ?? fileIdsOf(intent) ?? OrderedSet();
 }
 
 /** Answers what could be stored, by the ids that the files had on the device. */
@@ -85,8 +101,10 @@ function asAttachment({ data: { fileName, ...data }, ...record }: AttachmentReco
   return convert({ ...record, data: { ...data, name: fileName, ...info } }) as FileRecord;
 }
 
+const storedIdOf = (stored: Files, id: Id) => stored.get(id)?.get('data').get('id') ?? id;
+
 function withStored(intent: Intent, stored: Files): NormalisedPayload {
-  const idOf = (id: Id) => stored.get(id)?.get('data').get('id') ?? id;
+  const idOf = (id: Id) => storedIdOf(stored, id);
   const lists = intent.payload[stateKeys.HasAttachment] as PersistentMap;
   return {
     ...intent.payload,

@@ -135,6 +135,7 @@ export const messageUI = {
       selector: threadMessageIdsSelector,
       api: messageResource,
       stateKey: stateKeys.threadMessageIds,
+      isOwnRecord: true,
       senderId,
       conversationId,
       dateId,

@@ -236,6 +236,21 @@ it('does not send a photo that is deleted while it is uploaded', async () => {
   expect([shown().size, (await storedIn(thread)).length]).toEqual(before);
 });
 
+it('takes back a message that is deleted while it is sent', async () => {
+  const thread = 'cid.106';
+  ann.open(thread);
+  ann.send(thread, 'Đã gửi');
+  await expect.poll(() => stateOf(ann, 'Đã gửi'), soon).toBe(true);
+  const before = await storedIn(thread);
+  service.interfere({ method: 'POST', path: MESSAGES }, { delay: 300, times: 1 });
+  ann.send(thread, 'Nhầm');
+  ann.dispatch(ann.actions.messageUI.removeMessage(thread, findMessage(ann, 'Nhầm')?.getIn(['data', 'id']) as string));
+  expect(ann.shownTexts(thread).at(-1)).toBe('Đã gửi');
+  await expect.poll(() => service.requests.some(({ method, path }) => method === 'DELETE' && path.startsWith(`/${thread}/`))).toBe(true);
+  await expect.poll(() => storedIn(thread)).toEqual(before);
+  expect(ann.shownTexts(thread).at(-1)).toBe('Đã gửi');
+});
+
 it('forwards to somebody without a thread once there is one', async () => {
   const { messagesSelector, usersSelector } = ann.selectors;
   const message = findMessage(ann, 'Tin 3')!;

@@ -4,6 +4,7 @@ import { edgeActions } from '../../base/edgeActions';
 import { watchEach } from '../../base/keepAlive';
 import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
 import { stateKeys } from '../../base/stateKeys';
+import { isDeleted } from '../../base/serverIds';
 import type { ApiError, PostResult, ResultAction } from '../../base/types';
 import { message as messageActions } from '../actions/entities';
 import { messageListState } from '../actions/messageListState';
@@ -23,7 +24,7 @@ export const watchSendMessageSuccess = watchEach<ResultAction<PostResult, Messag
     const { parentId: threadId = '', forwardMessage } = original.condition;
     const offlineId = receipt?.offlineId ?? '';
     const sent = original.payload.messages.get(offlineId);
-    if (!receipt || !sent) return;
+    if (!receipt || !sent || isDeleted(offlineId)) return;
     const id = String(receipt.id);
     const createdDate = receipt.createdDate ?? receipt.timestamp ?? sent.get('data').get('createdDate');
 

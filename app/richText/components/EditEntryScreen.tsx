@@ -27,27 +27,32 @@ export function EditEntryScreen(props: Props) {
     const data = entrySelector.get(state, entryId)?.get('data');
     return data !== undefined && (data.get('hasDetail') !== true || Boolean(data.get('detail')));
   });
+  // Once it is open it stays so: the server may name the entry meanwhile, and then nothing is left under the old id.
+  const [isOpen, setOpen] = useState(isWhole);
+  if (isWhole && !isOpen) setOpen(true);
   const [tries, setTries] = useState(1);
   const [failedTries, setFailedTries] = useState(0);
   useEffect(() => {
-    if (isWhole) return undefined;
+    if (isOpen) return undefined;
     dispatch(entryUiAction.getDetail(entryId));
     const timer = setTimeout(() => setFailedTries(tries), PATIENCE);
     return () => clearTimeout(timer);
-  }, [dispatch, entryId, isWhole, tries]);
+  }, [dispatch, entryId, isOpen, tries]);
   // Asked for again, the same entry opens again.
   useEffect(() => () => void dispatch(uiState.updateEntryEdit('', '')), [dispatch]);
-  return isWhole ? <EntryEditor {...props} /> : <LoadingScreen onRetry={failedTries === tries ? () => setTries(tries + 1) : undefined} />;
+  return isOpen ? <EntryEditor {...props} /> : <LoadingScreen onRetry={failedTries === tries ? () => setTries(tries + 1) : undefined} />;
 }
 
 /** All that an entry holds, as the composer starts with it. */
-function readEntry(state: RootState, parentId: Id, entryId: Id): EditedEntry {
+function readEntry(state: RootState, parentId: Id, entryId: Id): EditedEntry & { authorId: Id; entryType: number } {
   const entry = entrySelector.get(state, entryId)!;
   const { content, detail } = parseEntryContent(entry);
   const payload = getEntryPayload(state, parentId, entryId);
   const idsAt = (stateKey: string) => itemIdsOf((payload[stateKey] as PersistentMap).get(entryId)).toArray();
   const files = payload[stateKeys.Attachment] as PersistentMap;
   return {
+    authorId: entry.get('data').get('userId'),
+    entryType: entry.get('data').get('objectType'),
     document: (entry.get('data').get('hasDetail') && detail) || content,
     title: entry.get('data').get('title') ?? '',
     tagIds: idsAt(stateKeys.HasTag),
@@ -58,16 +63,15 @@ function readEntry(state: RootState, parentId: Id, entryId: Id): EditedEntry {
 function EntryEditor({ navigation, route }: Props) {
   const { parentId, entryId } = route.params;
   const { dispatch, getState } = useStore<RootState>();
-  const [edited] = useState(() => readEntry(getState(), parentId, entryId));
+  const [{ authorId, entryType, ...edited }] = useState(() => readEntry(getState(), parentId, entryId));
   const isOnPage = useSelector((state: RootState) => usersSelector.get(state, parentId) !== undefined);
   const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, parentId));
-  const entry = useSelector((state: RootState) => entrySelector.get(state, entryId))!;
-  const { userId, extend, objectType } = entry.get('data').toObject() as { userId: Id; extend: string; objectType: number };
   const save = (written: WrittenEntry) => {
-    const content = { ...written, offlineId: entryId, userId, extend, version: entry.get('version') };
-    const tellFailure = () => showToast('Bài viết chưa được lưu. Hãy chạm vào dòng báo lỗi dưới bài để gửi lại.', { duration: 'long' });
+    const content = { ...written, offlineId: entryId };
+    const tellFailure = () => showToast('Bài viết chưa được lưu. Hãy chạm vào dòng báo lỗi trên bài để gửi lại.', { duration: 'long' });
     if (isOnPage) dispatch(updateBlog.updateBlog(entryId, { ...content, parentId }, undefined, tellFailure));
     else dispatch(anncAction.updateAnnc(entryId, parentId, content, undefined, tellFailure));
   };
-  return <ComposerScreen title="Sửa bài viết" {...{ navigation, groupName, edited }} authorId={userId} parentId={isOnPage ? undefined : parentId} entryType={objectType} onPost={save} />;
+  const entry = { edited, authorId, entryType, parentId: isOnPage ? undefined : parentId };
+  return <ComposerScreen title="Sửa bài viết" {...{ navigation, groupName }} {...entry} onPost={save} />;
 }

@@ -56,8 +56,8 @@ function Report({ entryId, groupId }: { entryId: Id; groupId: Id }) {
         onPress={open}
         style={[styles.report, { backgroundColor: backGroundTransparent }]}
       >
-        <FeedbackEntryCard entryId={entryId} parentId={groupId} />
         <UnsentNote entryId={entryId} parentId={groupId} />
+        <FeedbackEntryCard entryId={entryId} parentId={groupId} />
         {isOpen ? (
           <ReportResult entryId={entryId} onClose={() => setOpened(false)} />
         ) : (

@@ -9,6 +9,7 @@ import { nameOfReaction, useReactionColor } from '../../../base/components/react
 import { MessageReactionSummary } from '../../../base/components/reactions/MessageReactionSummary';
 import { ReactionPressable } from '../../../base/components/reactions/ReactionPressable';
 import { ResendBar } from '../../../base/components/ResendBar';
+import { isTemporaryId } from '../../../base/edgeState';
 import type { Id, RootState } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { RichTextViewer } from '../../../richText/components/viewer';
@@ -17,7 +18,6 @@ import { parseCommentContent } from '../../parseContent';
 import { commentSelectors } from '../../selectors';
 import type { Comment } from '../../types';
 import { CommentActionSheet } from './CommentActionSheet';
-import { CommentEditModal } from './CommentEditModal';
 import { CommentQuote } from './CommentQuote';
 
 /** Where comments stand, the same for all of a list. */
@@ -34,18 +34,23 @@ interface Props extends CommentPlaceProps {
   commentId: Id;
   /** The list was opened for this one. */
   isWanted: boolean;
+  onEdit: (comment: Comment) => void;
   /** Missing where nobody can answer. */
   onReply?: ((comment: Comment) => void) | undefined;
 }
 
 /** One comment. It is drawn again only when something of its own changes. */
-export const CommentItem = memo(function CommentItem({ commentId, isWanted, onReply, ...place }: Props) {
+export const CommentItem = memo(function CommentItem({ commentId, isWanted, onEdit, onReply, ...place }: Props) {
   const { backGroundComment, titleColor } = useTheme();
   const comment = useSelector((state: RootState) => commentSelectors.get(state, commentId));
   const isMarked = useMark(isWanted);
-  const [open, setOpen] = useState<'menu' | 'edit'>();
-  const showMenu = useCallback(() => setOpen('menu'), []);
-  const close = () => setOpen(undefined);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const showMenu = useCallback(() => setMenuOpen(true), []);
+  const close = () => setMenuOpen(false);
+  const edit = () => {
+    close();
+    onEdit(comment!);
+  };
   const data = comment?.get('data');
   if (!comment || !data) return null;
 
@@ -66,8 +71,7 @@ export const CommentItem = memo(function CommentItem({ commentId, isWanted, onRe
           <CommentFoot {...place} comment={comment} onReply={onReply} />
         </View>
       </View>
-      {open === 'menu' && <CommentActionSheet {...place} comment={comment} onClose={close} onEdit={() => setOpen('edit')} />}
-      {open === 'edit' && <CommentEditModal {...place} comment={comment} onCancel={close} />}
+      {isMenuOpen && <CommentActionSheet {...place} comment={comment} onClose={close} onEdit={edit} />}
     </ShowMenuContext>
   );
 });
@@ -102,7 +106,8 @@ function CommentFoot({ comment, onReply, ...place }: FootProps) {
   const status = comment.get('fetchStatus');
   const retry = status === 'PostFailed' ? commentUi.retryAdd : status === 'PutFailed' ? commentUi.retryUpdate : undefined;
   if (retry) return <ResendBar text="Bình luận gửi lỗi, nhấp để gửi lại" onPress={() => dispatch(retry(place.parentId, comment, place))} />;
-  if (status === 'posting') return <View style={styles.foot}><AppText text="Đang gửi…" style={style} /></View>;
+  const isSending = status === 'posting' || (status === 'putting' && isTemporaryId(id));
+  if (isSending) return <View style={styles.foot}><AppText text="Đang gửi…" style={style} /></View>;
   return (
     <View style={styles.foot}>
       <CompactTime value={createdTime} style={style} />

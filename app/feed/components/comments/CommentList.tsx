@@ -1,6 +1,6 @@
 import type { LegendListRef, LegendListRenderItemProps } from '@legendapp/list/react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useCallback, useEffect, useMemo, useRef, type ReactElement } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState, type ReactElement } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText, InfiniteList, type GetListAction, type PagedListProps } from '../../../base/components';
@@ -13,6 +13,7 @@ import { COMMENT_ACTION, commentUi, commentUiAction } from '../../actions';
 import { hasCommentSelectors } from '../../selectors';
 import type { Comment } from '../../types';
 import { COLUMN } from '../column';
+import { CommentEditModal } from './CommentEditModal';
 import { CommentItem, type CommentPlaceProps } from './CommentItem';
 import { NewCommentPill } from './NewCommentPill';
 import { useNewComments } from './useNewComments';
@@ -61,6 +62,8 @@ const PagedComments = InfiniteList(function Comments({
   head, grandParentId, parentId, header, commentId, onReply, decorateGetListRef: pager, getListFinishDecorate, loadingOlder,
 }: Props & PagedListProps) {
   const list = useRef<LegendListRef>(null);
+  // Not in its row: a comment gets another one when the server names it.
+  const [edited, setEdited] = useState<Comment>();
   const ids = useSelector((state: RootState) => hasCommentSelectors.getItemIds(state, parentId));
   const total = useSelector((state: RootState) => hasCommentSelectors.getTotal(state, parentId)) ?? 0;
   const hasEarlier = total > ids.size && !ids.isEmpty();
@@ -84,7 +87,7 @@ const PagedComments = InfiniteList(function Comments({
       if (item === EARLIER) return <LoadEarlierComments isLoading={extraData.loadingOlder} onGetOlder={pager.getOlder} />;
       return (
         <View style={styles.column}>
-          <CommentItem {...{ grandParentId, parentId, header, onReply }} commentId={item} isWanted={item === commentId} />
+          <CommentItem {...{ grandParentId, parentId, header, onReply }} commentId={item} isWanted={item === commentId} onEdit={setEdited} />
         </View>
       );
     },
@@ -119,6 +122,7 @@ const PagedComments = InfiniteList(function Comments({
         ListFooterComponent={<>{note || <View style={styles.foot} />}<BarRoom /></>}
         onScroll={onScroll}
       />
+      {edited && <CommentEditModal {...{ grandParentId, parentId, header }} comment={edited} onCancel={() => setEdited(undefined)} />}
       {unseen && <NewCommentPill commentId={unseen} onPress={seeNewest} />}
     </View>
   );

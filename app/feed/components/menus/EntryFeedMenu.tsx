@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { ImageButton } from '../../../base/components';
 import { BottomSheet, SheetOption } from '../../../base/components/BottomSheet';
-import type { Id } from '../../../base/types';
+import type { Id, RootState } from '../../../base/types';
 import { tolm_red, useTheme } from '../../../contants/styles';
 import { showAlert } from '../../../platform/alert';
 import { showToast } from '../../../platform/toast';
@@ -10,6 +10,7 @@ import { getMeId } from '../../../session/selectors';
 import { settings } from '../../../settings';
 import { entry, entryUi, saveUiAction } from '../../actions';
 import { AudienceViewType } from '../../audienceTypes';
+import { entrySelector } from '../../selectors';
 import { AudienceEditor } from '../audience/AudienceEditor';
 import { SaveToCollectionModal } from '../collections/SaveToCollectionModal';
 import { copyEntryLink } from './copyEntryLink';
@@ -25,6 +26,7 @@ export function EntryFeedMenu({ parentId, entryId }: Props) {
   const dispatch = useDispatch();
   const { colorOption } = useTheme();
   const meId = useSelector(getMeId);
+  const isSent = useSelector((state: RootState) => !entrySelector.isUnsent(state, entryId));
   const [open, setOpen] = useState<'menu' | 'audience' | 'SAVE_ADD_FEED'>();
   const close = () => setOpen(undefined);
   const choose = (act: () => unknown) => () => {
@@ -37,6 +39,8 @@ export function EntryFeedMenu({ parentId, entryId }: Props) {
     showToast('Đã lưu bài viết');
     setOpen('SAVE_ADD_FEED');
   };
+  const copyLink = () => copyEntryLink(`https://${settings.feedLinkHost}`, parentId, entryId);
+  const hide = () => dispatch(entryUi.hide(parentId, entryId, false));
   const remove = () =>
     showAlert('Xóa bài viết ?', 'Bạn có chắc chắn muốn xóa bài viết này không ?', [
       { text: 'Hủy', style: 'cancel' },
@@ -48,12 +52,14 @@ export function EntryFeedMenu({ parentId, entryId }: Props) {
       <ImageButton icon="ellipsis-horizontal" size={20} color={colorOption} label="Tùy chọn bài viết" onPress={() => setOpen('menu')} />
       {open === 'menu' && (
         <BottomSheet label="Tùy chọn bài viết" onClose={close}>
-          <SheetOption icon="bookmark-outline" label="Lưu bài viết" onPress={save} />
-          {parentId === meId && <SheetOption icon="globe-outline" label="Sửa quyền riêng tư" onPress={() => setOpen('audience')} />}
+          {isSent && <SheetOption icon="bookmark-outline" label="Lưu bài viết" onPress={save} />}
+          {isSent && parentId === meId && (
+            <SheetOption icon="globe-outline" label="Sửa quyền riêng tư" onPress={() => setOpen('audience')} />
+          )}
           <SheetOption icon="trash-outline" label="Xóa bài viết" color={tolm_red} onPress={choose(remove)} />
-          <SheetOption icon="link-outline" label="Copy link" onPress={choose(() => copyEntryLink(`https://${settings.feedLinkHost}`, parentId, entryId))} />
+          {isSent && <SheetOption icon="link-outline" label="Copy link" onPress={choose(copyLink)} />}
           <SheetOption icon="create-outline" label="Sửa bài viết" onPress={choose(() => dispatch(entryUi.update(parentId, entryId)))} />
-          <SheetOption icon="eye-off-outline" label="Ẩn bài viết" onPress={choose(() => dispatch(entryUi.hide(parentId, entryId, false)))} />
+          {isSent && <SheetOption icon="eye-off-outline" label="Ẩn bài viết" onPress={choose(hide)} />}
         </BottomSheet>
       )}
       <AudienceEditor

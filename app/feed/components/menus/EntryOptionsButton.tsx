@@ -4,8 +4,9 @@ import { ImageButton } from '../../../base/components';
 import type { Id, RootState } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
 import { EditorPageAtHand } from '../../../richText/components/composer/EditorPageAtHand';
+import { mayEditEntry } from '../../selectors';
 import { SaveToCollectionModal } from '../collections/SaveToCollectionModal';
-import { EntryOptionsSheet, mayEditEntry } from './EntryOptionsSheet';
+import { EntryOptionsSheet } from './EntryOptionsSheet';
 
 interface Props {
   groupId: Id;

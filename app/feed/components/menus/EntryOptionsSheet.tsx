@@ -5,10 +5,10 @@ import { BottomSheet, SheetOption } from '../../../base/components/BottomSheet';
 import type { Id, RootState } from '../../../base/types';
 import { tolm_red } from '../../../contants/styles';
 import { entryFollow, entryUi, entryUiAction, pinEntryAction, pinUi, saveUiAction, uiState } from '../../actions';
-import { ENTRY } from '../../permissions';
-import { entryFollowSelector, entrySelector, hasPinSelector } from '../../selectors';
+import {
+  entryFollowSelector, entrySelector, getGroupPermissions, hasPinSelector, mayDeleteEntry, mayEditEntry, mayPinEntry,
+} from '../../selectors';
 import { hasPermissionUiAction } from '../../../organisation/actions';
-import { hasGroupSelectors, hasPermissionsSelectors } from '../../../organisation/selectors';
 import { showAlert } from '../../../platform/alert';
 import { showToast } from '../../../platform/toast';
 import { getCompanyId, getMeId } from '../../../session/selectors';
@@ -27,50 +27,39 @@ interface Props {
   onSaved: () => void;
 }
 
-const getPermissions = (state: RootState, groupId: Id) =>
-  hasPermissionsSelectors.getItemField(state, hasGroupSelectors.getCurrentSearchKey(state), groupId, 'permissions') as Iterable<string> | undefined;
-
 const site = `${SSL ? 'https' : 'http'}://${HOST}`;
-
-/** Whether there is anything to offer: for groups that is known once the user's rights in them are. */
-export const hasEntryOptions = (state: RootState, groupId: Id) => groupId === getMeId(state) || Boolean(getPermissions(state, groupId));
-
-export const mayEditEntry = (state: RootState, groupId: Id, entryId: Id) => {
-  const meId = getMeId(state);
-  return groupId !== meId && (entrySelector.getUserId(state, entryId) === meId || new Set(getPermissions(state, groupId)).has(ENTRY.UPDATE));
-};
 
 /** What the user may do with an entry of a group. */
 export function EntryOptionsSheet({ groupId, entryId, onClose, onRemove, onSaved }: Props) {
   const dispatch = useDispatch();
   const meId = useSelector(getMeId);
   const companyId = useSelector(getCompanyId);
-  const permissions = useSelector((state: RootState) => getPermissions(state, groupId));
-  const isMine = useSelector((state: RootState) => entrySelector.getUserId(state, entryId) === meId);
+  const hasPermissions = useSelector((state: RootState) => Boolean(getGroupPermissions(state, groupId)));
+  const isSent = useSelector((state: RootState) => !entrySelector.isUnsent(state, entryId));
   const mayEdit = useSelector((state: RootState) => mayEditEntry(state, groupId, entryId));
+  const mayDelete = useSelector((state: RootState) => mayDeleteEntry(state, groupId, entryId));
+  const mayPin = useSelector((state: RootState) => mayPinEntry(state, groupId, entryId));
   const isPinned = useSelector((state: RootState) => hasPinSelector.isPinned(state, groupId, entryId));
   const isFollowed = useSelector((state: RootState) => entryFollowSelector.getField(state, entryId, 'followed') === true);
   const settings = useSelector((state: RootState) => entrySelector.getSettings(state, entryId));
   const isSilent = settings.get('disableComment') === true;
-  useEffect(() => void dispatch(entryFollow.get(entryId)), [dispatch, entryId]);
+  useEffect(() => {
+    if (isSent) dispatch(entryFollow.get(entryId));
+  }, [dispatch, entryId, isSent]);
 
-  const isOwnPage = groupId === meId;
   // The group has asked already, but its request may have been lost. What needs no permission is offered all the same.
-  const [isAsking, setAsking] = useState(!permissions && !isOwnPage);
+  const [isAsking, setAsking] = useState(!hasPermissions && isSent && groupId !== meId);
   useEffect(() => {
     if (isAsking) dispatch(hasPermissionUiAction.getGroupsPermission(meId, companyId, groupId, 'full', { fetchIsFinished: () => setAsking(false) }));
   }, [dispatch, isAsking, meId, companyId, groupId]);
 
-  if (!permissions && isAsking) {
+  if (!hasPermissions && isAsking) {
     return (
       <BottomSheet label="Tùy chọn bài viết" onClose={onClose}>
         <ActivityIndicator accessibilityLabel="Đang tải" style={styles.loading} />
       </BottomSheet>
     );
   }
-  const held = new Set(permissions);
-  const mayDelete = !isOwnPage && (isMine || held.has(ENTRY.DELETE));
-  const mayPin = held.has(ENTRY.PIN);
 
   const choose = (act: () => unknown) => () => {
     onClose();
@@ -99,24 +88,34 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onRemove, onSaved
       { text: 'Hủy', style: 'cancel' },
       { text: 'Xóa', style: 'destructive', onPress: choose(deleteEntry) },
     ]);
-  const setSilent = (disableComment: boolean) => () =>
-    dispatch(entryUi.entryConfig(groupId, entryId, JSON.stringify(settings.set('disableComment', disableComment))));
+  const toggleComments = () =>
+    dispatch(entryUi.entryConfig(groupId, entryId, JSON.stringify(settings.set('disableComment', !isSilent))));
+  const copyLink = () => copyEntryLink(site, groupId, entryId);
 
   return (
     <BottomSheet label="Tùy chọn bài viết" onClose={onClose}>
-      <SheetOption
-        icon={isFollowed ? 'notifications-off-outline' : 'notifications-outline'}
-        label={isFollowed ? 'Bỏ theo dõi bài viết' : 'Theo dõi bài viết'}
-        onPress={choose(follow)}
-      />
-      <SheetOption icon="bookmark-outline" label="Lưu bài viết" onPress={choose(save)} />
+      {isSent && (
+        <>
+          <SheetOption
+            icon={isFollowed ? 'notifications-off-outline' : 'notifications-outline'}
+            label={isFollowed ? 'Bỏ theo dõi bài viết' : 'Theo dõi bài viết'}
+            onPress={choose(follow)}
+          />
+          <SheetOption icon="bookmark-outline" label="Lưu bài viết" onPress={choose(save)} />
+        </>
+      )}
       {mayPin && isPinned && <SheetOption icon="pin" label="Bỏ ghim bài viết" onPress={choose(() => dispatch(pinEntryAction.deletePinEntry(groupId, entryId)))} />}
       {mayPin && !isPinned && <SheetOption icon="pin-outline" label="Ghim bài viết" onPress={choose(pin)} />}
-      <SheetOption icon="link-outline" label="Sao chép liên kết" onPress={choose(() => copyEntryLink(site, groupId, entryId))} />
+      {isSent && <SheetOption icon="link-outline" label="Sao chép liên kết" onPress={choose(copyLink)} />}
       {mayEdit && <SheetOption icon="create-outline" label="Sửa nội dung bài viết" onPress={choose(() => dispatch(entryUi.update(groupId, entryId)))} />}
       {mayDelete && <SheetOption icon="trash-outline" label="Xóa bài viết" color={tolm_red} onPress={remove} />}
-      {mayEdit && isSilent && <SheetOption icon="chatbubble-outline" label="Bật tính năng bình luận" onPress={choose(setSilent(false))} />}
-      {mayEdit && !isSilent && <SheetOption icon="chatbubble-ellipses-outline" label="Tắt tính năng bình luận" onPress={choose(setSilent(true))} />}
+      {isSent && mayEdit && (
+        <SheetOption
+          icon={isSilent ? 'chatbubble-outline' : 'chatbubble-ellipses-outline'}
+          label={isSilent ? 'Bật tính năng bình luận' : 'Tắt tính năng bình luận'}
+          onPress={choose(toggleComments)}
+        />
+      )}
     </BottomSheet>
   );
 }

@@ -40,17 +40,18 @@ export function GovNewsCard({ entryId, groupId, type, entryIndex }: Props) {
   if (type === 'urgen') {
     return (
       <View style={[look, styles.urgent]}>
+        <UnsentNote entryId={entryId} parentId={groupId} />
         <View style={[styles.banner, { backgroundColor: severity.color }]}><AppText text={severity.text} style={styles.severity} /></View>
         <View style={styles.text}>
           <CardHeader title={data.get('title')} note={place ? `${String(place)} . ` : ''} time={time} />
         </View>
         <GovNotifyCard isInUrgent entryId={entryId} groupId={groupId} />
-        <UnsentNote entryId={entryId} parentId={groupId} />
       </View>
     );
   }
   return (
     <View style={look}>
+      <UnsentNote entryId={entryId} parentId={groupId} />
       <Pressable accessibilityRole="button" onPress={open} style={({ pressed }) => [styles.body, pressed && styles.pressed]}>
         <View style={styles.text}>
           <CardHeader icon="notifications" title={data.get('title')} note={`TB chính quyền ${place ? `- ${String(place)}` : ''} . `} time={time} />
@@ -58,7 +59,6 @@ export function GovNewsCard({ entryId, groupId, type, entryIndex }: Props) {
         </View>
         <CardPicture url={picture} icon="notifications-outline" style={{ width, height: 200, borderRadius: 3 }} />
       </Pressable>
-      <UnsentNote entryId={entryId} parentId={groupId} />
     </View>
   );
 }

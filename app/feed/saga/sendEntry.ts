@@ -1,0 +1,41 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, select } from 'redux-saga/effects';
+import { isTemporaryId } from '../../base/edgeState';
+import type { ActionCondition, Id, NormalisedPayload, RootState } from '../../base/types';
+import { sendWithFiles } from '../../files/saga';
+import { getMeId } from '../../session/selectors';
+import { ENTRY_ACTION, entryUiAction } from '../actions';
+import { entrySelector, getEntryPayload, getPageKey } from '../selectors';
+import { sendChange } from './corrections';
+
+type Callbacks = [onSuccess?: ActionCondition['fetchIsSuccess'], onFailure?: ActionCondition['fetchIsError']];
+
+/** State lists a page's entries under a key of its own; the server knows the page by its bare id. */
+export function* postToPage(pageId: Id, entryKey: Id, payload: NormalisedPayload, ...callbacks: Callbacks): SagaIterator {
+  const searchKey = (yield select(getPageKey, pageId)) as string;
+  yield call(sendWithFiles, entryUiAction.addTimeline(yield select(getMeId), pageId, entryKey, payload, ...callbacks, { searchKey }));
+}
+
+/** The page that a browser shows; a phone has no address. */
+export const currentBlogId = () => decodeURIComponent(/^\/blog\/([^/]+)$/.exec(globalThis.location?.pathname ?? '')?.[1] ?? '');
+
+export function* changeOnPage(pageId: Id, entryId: Id, payload: NormalisedPayload, ...callbacks: Callbacks): SagaIterator {
+  const page = currentBlogId() || pageId;
+  const change = entryUiAction.updateTimeline(pageId, page, entryId, payload, ...callbacks, { actionKey: ENTRY_ACTION.PUT_ENTRY });
+  yield call(sendChange, change, () => sendHeldEntry(pageId, entryId));
+}
+
+export function* changeInGroup(groupId: Id, entryId: Id, payload: NormalisedPayload, ...callbacks: Callbacks): SagaIterator {
+  const change = entryUiAction.update(groupId, entryId, payload, ...callbacks, ENTRY_ACTION.PUT_ENTRY);
+  yield call(sendChange, change, () => sendHeldEntry(groupId, entryId));
+}
+
+/** Sends an entry as state holds it: as a new one until the server has named it. */
+export function* sendHeldEntry(parentId: Id, entryId: Id): SagaIterator {
+  const state: RootState = yield select();
+  const entry = getEntryPayload(state, parentId, entryId);
+  const isOnPage = entrySelector.get(state, entryId)?.get('type') === '';
+  if (!isTemporaryId(entryId)) yield call(isOnPage ? changeOnPage : changeInGroup, parentId, entryId, entry);
+  else if (isOnPage) yield call(postToPage, parentId, entryId, entry);
+  else yield call(sendWithFiles, entryUiAction.add(parentId, entryId, entry));
+}
