@@ -94,9 +94,9 @@ module.exports = tseslint.config(
       eqeqeq: ['error', 'smart'],
     },
   },
-  { files: ['**/*.test.ts', 'e2e/**'], rules: { '@typescript-eslint/no-explicit-any': 'off' } },
+  { files: ['**/*.test.ts', 'e2e/**', 'phone/**'], rules: { '@typescript-eslint/no-explicit-any': 'off' } },
   // The browser tests' fixtures are read off empty patterns, and handed on with a function called "use".
-  { files: ['e2e/**/*.ts'], rules: { 'no-empty-pattern': 'off', 'react-hooks/rules-of-hooks': 'off' } },
+  { files: ['{e2e,phone}/**/*.ts'], rules: { 'no-empty-pattern': 'off', 'react-hooks/rules-of-hooks': 'off' } },
   { files: ['app/**'], rules: { 'no-console': 'error' } },
   ...borders,
   editorPage,

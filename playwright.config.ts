@@ -2,7 +2,7 @@ import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
 export default defineConfig({
-  testDir: 'e2e',
+  projects: [{ name: 'browser', testDir: 'e2e' }, { name: 'phone', testDir: 'phone', use: { trace: 'off' } }],
   outputDir: 'test-results/journeys',
   forbidOnly: Boolean(process.env.CI),
   // Files run side by side. A page with its own service and browser keeps about two cores busy while it starts.

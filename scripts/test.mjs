@@ -34,7 +34,8 @@ await Promise.all([
 // Tests that wait for something need the machine to themselves: each runner takes all of it.
 await step('unit tests', run('vitest', ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${reports.unit}`]));
 // Without a client there is nothing to walk through.
-if (!failed.includes('browser bundle')) await step('journeys', run('playwright', ['test']));
+const clients = [['browser', 'browser bundle'], ['phone', 'Android bundle']].filter(([, bundle]) => !failed.includes(bundle));
+if (clients.length > 0) await step('journeys', run('playwright', ['test', ...clients.map(([name]) => `--project=${name}`)]));
 
 const unit = countUnit(readReport(reports.unit));
 const journeys = countJourneys(readReport(reports.journeys));

@@ -334,13 +334,14 @@ export class SampleFeed {
   private article(title: string, description: string, body: string, time: number, index: number): void {
     const { store } = this;
     const id = String(650_001 + index);
+    const photo = `${HERE}/pictures/photos/${40 + (index % 60)}/900x600.png?v=1`;
     store.put('HomeEntry', id, {
       title,
       description,
-      htmlContent: `<p>${body}</p><p>Mọi ý kiến xin gửi về mục Góp ý trên ứng dụng.</p>`,
+      htmlContent: `<p>${body}</p>${index % 3 === 1 ? `<img src="${photo}">` : ''}<p>Mọi ý kiến xin gửi về mục Góp ý trên ứng dụng.</p>`,
       chanel: 'Báo Bình An',
       pub_date: Math.floor(time / 1000),
-      image_url: `${HERE}/pictures/photos/${40 + (index % 60)}/900x600.png?v=1`,
+      image_url: photo,
       // Others are there only to be read.
       ...(index % 3 === 0 && { audio: `${HERE}/speech/${id}.wav` }),
     });

@@ -56,6 +56,7 @@ const mobileSettings = {
       { voice: 'mở nhóm', command: 'group' },
       { voice: 'đọc văn bản', command: 'docvanban' },
       { voice: 'đổi lịch âm dương', command: 'doilich' },
+      { voice: 'tìm trên bản đồ', command: 'timbando' },
       { voice: 'tra cứu', command: 'tracuu' },
       { voice: 'mở', command: 'tienich' },
     ],
@@ -64,6 +65,7 @@ const mobileSettings = {
       group: {},
       docvanban: {},
       doilich: { defaultNavigate: 'ChuyenDoiAmDuong' },
+      timbando: { defaultNavigate: 'SearchMapScreen' },
       tracuu: { title: 'Tra cứu', defaultURI: `${HERE}/town/tra-cuu?tim={keySearch}` },
       tienich: {
         items: {

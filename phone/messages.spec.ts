@@ -1,0 +1,54 @@
+import { expect, test, type Phone } from './fixtures';
+import { expectClear } from './steps';
+
+const again = 'Tin nhắn gửi lỗi, nhấp để gửi lại';
+
+test('who signs in on the organisation’s page talks with others by text, photo, file and voice', async ({ open, service }) => {
+  const visitor = await open({ link: 'PhanAnhNDScreen' });
+  await visitor.tap('Thích');
+  await visitor.answer('Đăng nhập');
+  await visitor.tap('Đăng nhập bằng SSO');
+  const body = new URLSearchParams({ account: 'khoanm', password: 'binhan-2026' });
+  const answer = await fetch(`${service.url}/Login.aspx`, { method: 'POST', redirect: 'manual', body });
+  const post = await visitor.page('Đăng nhập một lần');
+  post(answer.headers.getSetCookie()[0]!.split(';')[0]!, `${service.url}/start`);
+  await visitor.until(() => visitor.calls.some(([name]) => name === 'reload'), 'a new start');
+  visitor.stop();
+
+  const khoa = await open({ memory: visitor.memory, link: 'messenger/chat/cid.102' });
+  const ha = await open({ personId: '102', link: 'messenger/chat/cid.101' });
+  await khoa.type('Nhập tin nhắn', 'Chào chị');
+  await khoa.tap('Gửi');
+  await ha.see('Chào chị');
+
+  await khoa.tap('Hiện các lựa chọn gửi');
+  await khoa.tap('Gửi tệp');
+  await ha.see('note.txt');
+  await khoa.tap('Gửi ảnh');
+  await khoa.tap('Ảnh 1');
+  await khoa.see('Gửi');
+  await expectClear(khoa, 'the chosen photo');
+  await khoa.tap('Gửi');
+  await ha.see('Xem ảnh');
+  await khoa.tap('Ghi âm tin nhắn thoại', 1500);
+  await ha.see(/^Phát tin nhắn thoại/);
+});
+
+test('what could not be sent waits over a new start', async ({ open }) => {
+  const write = async (phone: Phone, text: string) => {
+    await phone.type('Nhập tin nhắn', text);
+    await phone.tap('Gửi');
+  };
+  const khoa = await open({ personId: '101', link: 'messenger/chat/cid.102' });
+  await khoa.see('Nhập tin nhắn');
+  khoa.setOffline(true);
+  await write(khoa, 'Mất mạng rồi');
+  await khoa.see(again);
+  await khoa.end();
+
+  const next = await open({ memory: khoa.memory, link: 'messenger/chat/cid.102' });
+  await next.tap(again);
+  const ha = await open({ personId: '102', link: 'messenger/chat/cid.101' });
+  await ha.see('Mất mạng rồi');
+  expect(next.find(again)).toBeUndefined();
+});

@@ -1,0 +1,28 @@
+import type { RichTextDocument } from '../app/richText/document';
+import type { AppFunctions, PageFunctions } from '../app/richText/editorPage';
+import { createPageBridge } from '../app/richText/pageBridge';
+import { expect, type Phone } from './fixtures';
+
+/** What can be pressed or read may lie under the phone's own bars only as long as there is more to scroll. */
+export async function expectClear(phone: Phone, screen: string) {
+  await phone.rest();
+  const covered = phone.bars.covered();
+  // The longest lists end as others do.
+  for (let pages = 0; pages < 8 && phone.bars.scrollOn(); pages++) await phone.rest();
+  expect.soft([...covered, ...phone.bars.covered()], screen).toEqual([]);
+}
+
+export const follow = (phone: Phone, path: string) => phone.emit('url', { url: `ovu.vaziv19://${path}` });
+
+/** Plays the page in which texts are written, as somebody who writes one. */
+export async function write(phone: Phone, document: RichTextDocument) {
+  let hear: (text: string) => void = () => {};
+  const post = await phone.page('Nội dung bài viết', (text) => hear(text));
+  const bridge = createPageBridge<PageFunctions, AppFunctions>('page', post);
+  hear = bridge.receive;
+  const unseen = ['editorSetPlaceHolder', 'editorSetAutoHeight', 'editorSetUsers', 'editorFocus', 'editorBlur'] as const;
+  for (const name of unseen) bridge.define(name, () => true);
+  bridge.define('editorGetContent', () => document);
+  bridge.define('editorRequireContent', () => bridge.tell('answerRequireContent', document));
+  return bridge.call('editorMounted');
+}
