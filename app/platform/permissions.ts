@@ -23,7 +23,8 @@ export async function requestPermission(permission: Permission, rationale?: Rati
 async function requestPosition(rationale?: Rationale) {
   const { status, canAskAgain } = await getForegroundPermissionsAsync();
   if (rationale && status === 'denied' && canAskAgain) {
-    await new Promise<void>((resolve) => showAlert(rationale.title, rationale.message, [{ text: 'OK', style: 'cancel', onPress: resolve }]));
+    const { title, message } = rationale;
+    await new Promise<void>((resolve) => showAlert(title, message, [{ text: 'OK', style: 'cancel', onPress: resolve }]));
   }
   return (await requestForegroundPermissionsAsync()).granted;
 }

@@ -17,7 +17,9 @@ export const ScrollPage = ({ children, ...rest }: ScrollViewProps) => (
 );
 
 /** The frame of a screen whose end sees to that room itself, as pages, lists and inputs do. */
-export const ScreenFrame = (props: Omit<ComponentProps<typeof SafeAreaView>, 'edges'>) => <SafeAreaView edges={['top', 'left', 'right']} {...props} />;
+export const ScreenFrame = (props: Omit<ComponentProps<typeof SafeAreaView>, 'edges'>) => (
+  <SafeAreaView edges={['top', 'left', 'right']} {...props} />
+);
 
 /** How far above the window's lower edge a part of the screen ends. */
 export const RoomBelow = createContext(0);

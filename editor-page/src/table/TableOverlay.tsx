@@ -14,21 +14,30 @@ import {
 } from './operations';
 import type { OpenMenu, TableTools } from './TableTools';
 
-type Entry = [label: string, icon: string, change: (state: EditorState) => EditorState];
+const icons = {
+  'Thêm hàng phía trên': 'M4 12h16v8H4zM12 12v8M12 2v7M8.5 5.5h7',
+  'Thêm hàng phía dưới': 'M4 4h16v8H4zM12 4v8M12 15v7M8.5 18.5h7',
+  'Thêm cột bên trái': 'M12 4h8v16h-8zM12 12h8M2 12h7M5.5 8.5v7',
+  'Thêm cột bên phải': 'M4 4h8v16H4zM4 12h8M15 12h7M18.5 8.5v7',
+  'Hợp nhất ô': 'M3 4h18v16H3zM5 12h5M8 9.5l2.5 2.5L8 14.5M19 12h-5M16 9.5L13.5 12l2.5 2.5',
+  'Tách ô về ban đầu': 'M3 4h18v16H3zM12 4v16M8.5 9.5L6 12l2.5 2.5M15.5 9.5L18 12l-2.5 2.5',
+  'Xóa hàng': 'M4 4h16v7H4zM9 15l6 6M15 15l-6 6',
+  'Xóa cột': 'M4 4h7v16H4zM15 9l6 6M21 9l-6 6',
+};
 
-const MERGE = 'M3 4h18v16H3zM5 12h5M8 9.5l2.5 2.5L8 14.5M19 12h-5M16 9.5L13.5 12l2.5 2.5';
+type Entry = [label: keyof typeof icons, change: (state: EditorState) => EditorState];
 
 const entriesOf = ({ tableKey, cell, cells, canMerge }: OpenMenu): Entry[] => {
   const { row, column, attributes } = cell;
   return [
-    ['Thêm hàng phía trên', 'M4 12h16v8H4zM12 12v8M12 2v7M8.5 5.5h7', (state) => addTableRowAbove(state, tableKey, row)],
-    ['Thêm hàng phía dưới', 'M4 4h16v8H4zM12 4v8M12 15v7M8.5 18.5h7', (state) => addTableRowBelow(state, tableKey, row)],
-    ['Thêm cột bên trái', 'M12 4h8v16h-8zM12 12h8M2 12h7M5.5 8.5v7', (state) => addTableColumnLeft(state, tableKey, column, attributes.width)],
-    ['Thêm cột bên phải', 'M4 4h8v16H4zM4 12h8M15 12h7M18.5 8.5v7', (state) => addTableColumnRight(state, tableKey, column, attributes.width)],
-    ...(canMerge ? [['Hợp nhất ô', MERGE, (state) => mergeTableCells(state, tableKey, cells)] satisfies Entry] : []),
-    ['Tách ô về ban đầu', 'M3 4h18v16H3zM12 4v16M8.5 9.5L6 12l2.5 2.5M15.5 9.5L18 12l-2.5 2.5', (state) => splitTableCells(state, tableKey, cells)],
-    ['Xóa hàng', 'M4 4h16v7H4zM9 15l6 6M15 15l-6 6', (state) => deleteTableRows(state, tableKey, cells)],
-    ['Xóa cột', 'M4 4h7v16H4zM15 9l6 6M21 9l-6 6', (state) => deleteTableColumns(state, tableKey, cells)],
+    ['Thêm hàng phía trên', (state) => addTableRowAbove(state, tableKey, row)],
+    ['Thêm hàng phía dưới', (state) => addTableRowBelow(state, tableKey, row)],
+    ['Thêm cột bên trái', (state) => addTableColumnLeft(state, tableKey, column, attributes.width)],
+    ['Thêm cột bên phải', (state) => addTableColumnRight(state, tableKey, column, attributes.width)],
+    ...(canMerge ? [['Hợp nhất ô', (state) => mergeTableCells(state, tableKey, cells)] satisfies Entry] : []),
+    ['Tách ô về ban đầu', (state) => splitTableCells(state, tableKey, cells)],
+    ['Xóa hàng', (state) => deleteTableRows(state, tableKey, cells)],
+    ['Xóa cột', (state) => deleteTableColumns(state, tableKey, cells)],
   ];
 };
 
@@ -51,9 +60,9 @@ export function TableOverlay({ tools }: { tools: TableTools }) {
     // A press must not take the caret out of the text.
     <div className={classes.mask} onMouseDown={(event) => event.preventDefault()} onClick={close} onContextMenu={close}>
       <div role="menu" aria-label="Bảng" className={classes.menu} style={{ left, top, width: WIDTH }}>
-        {entries.map(([label, icon, change]) => (
+        {entries.map(([label, change]) => (
           <button key={label} type="button" role="menuitem" className={classes.entry} style={{ height: ENTRY_HEIGHT }} onClick={() => tools.edit(change)}>
-            <Icon path={icon} />
+            <Icon path={icons[label]} />
             <span className={classes.label}>{label}</span>
           </button>
         ))}

@@ -40,7 +40,12 @@ export function SendImage({ photo, autoSave, onSend, onBack }: Props) {
       <Image source={uri} contentFit="contain" accessibilityLabel="Ảnh vừa chụp" style={styles.photo} />
       <CameraButton icon="arrow-back" label="Quay lại máy ảnh" onPress={onBack} style={styles.back} />
       {!autoSave && (
-        <Pressable accessibilityRole="button" disabled={isSaved} onPress={() => void save()} style={({ pressed }) => [styles.save, { bottom: bottom + 40 }, pressed && styles.pressed]}>
+        <Pressable
+          accessibilityRole="button"
+          disabled={isSaved}
+          onPress={() => void save()}
+          style={({ pressed }) => [styles.save, { bottom: bottom + 40 }, pressed && styles.pressed]}
+        >
           <Ionicons name={isSaved ? 'checkmark' : 'download-outline'} size={22} color="#fff" aria-hidden />
           <MediumText accessibilityLiveRegion="polite" text={isSaved ? 'Ảnh đã được lưu' : 'Lưu'} style={styles.saveText} />
         </Pressable>

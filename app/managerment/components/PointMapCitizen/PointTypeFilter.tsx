@@ -64,8 +64,8 @@ export function PointTypeFilter({ types, unwanted, onChange, onClose, onApply }:
 
 const styles = StyleSheet.create({
   sheet: {
-    width: '100%', maxWidth: 640, height: '50%', minHeight: 340, maxHeight: '100%', alignSelf: 'center', paddingHorizontal: 16, paddingBottom: 12,
-    borderTopLeftRadius: 15, borderTopRightRadius: 15, backgroundColor: '#fff',
+    width: '100%', maxWidth: 640, height: '50%', minHeight: 340, maxHeight: '100%', alignSelf: 'center',
+    paddingHorizontal: 16, paddingBottom: 12, borderTopLeftRadius: 15, borderTopRightRadius: 15, backgroundColor: '#fff',
   },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
   side: { flex: 1, minHeight: 44, justifyContent: 'center' },

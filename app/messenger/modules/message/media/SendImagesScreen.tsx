@@ -55,7 +55,12 @@ export function SendImagesScreen({ onSend, onBack }: Props) {
         }
       />
       {chosen.length > 0 && (
-        <ImageButton icon="send" label={`Gửi ${chosen.length} ảnh`} onPress={() => onSend(chosen)} style={[styles.send, { bottom: bottom + 24 }]}>
+        <ImageButton
+          icon="send"
+          label={`Gửi ${chosen.length} ảnh`}
+          onPress={() => onSend(chosen)}
+          style={[styles.send, { bottom: bottom + 24 }]}
+        >
           <View style={styles.badge}>
             <MediumText text={String(chosen.length)} maxFontSizeMultiplier={1.2} style={styles.count} />
           </View>
