@@ -21,13 +21,13 @@ export function* fetchEntity(
   apiCall: ApiCall,
   intent: object | undefined,
   ...args: unknown[]
-): SagaIterator {
+): SagaIterator<unknown> {
   if (!family?.request || !family.success || !family.failure) return null;
   const { condition = {} } = (intent ?? {}) as { condition?: ActionCondition };
   let result: ApiResult;
   try {
     yield put(family.request(intent));
-    result = (yield call(tryRequest, apiCall, args, condition)) as ApiResult;
+    result = yield* tryRequest(apiCall, args, condition);
     yield call(tell, condition.fetchIsFinished);
   } finally {
     condition.getIsFinished?.(intent as StoreAction);

@@ -36,7 +36,7 @@ const watchSpeak = watchEach(READ_TEXT.SPEAK, function* speak({ payload }: Store
 
 function* soundOf(text: string, service: unknown): SagaIterator<string> {
   if (service === 'google') return yield call(speakInCloud, text);
-  if (service === 'drux') return yield call(speakOnServer, text);
+  if (service === 'drux') return yield* speakOnServer(text);
   throw new Notice('Dịch vụ không tồn tại. Vui lòng thử lại sau');
 }
 

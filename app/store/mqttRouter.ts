@@ -1,6 +1,6 @@
 import { isMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { all, call, fork, put, select, take } from 'redux-saga/effects';
+import { all, call, fork, put, take } from 'redux-saga/effects';
 import { addPayloadToState } from '../base/addPayloadToState';
 import { ACTION_TYPE, GET_LIST_TYPE } from '../base/constants';
 import { edgeActions } from '../base/edgeActions';
@@ -9,6 +9,7 @@ import { MQTT, type MqttMessage } from '../base/mqttActions';
 import { isTaken, type MqttAction } from '../base/mqttHandlers';
 import { objectActions } from '../base/objectState';
 import { convert } from '../base/persistent';
+import { read } from '../base/read';
 import { storage } from '../base/storage';
 import type { NormalisedPayload } from '../base/types';
 import { subscribeUsers, user } from '../organisation/actions';
@@ -25,7 +26,7 @@ const subscriptions = (meId: string) => [
 
 function* subscribe(): SagaIterator {
   yield put(setStatusInternet(true));
-  const meId = (yield select(getMeId)) as string;
+  const meId = yield* read(getMeId);
   const clientId = (yield call(storage.get, 'mqttClientId')) as string;
   for (const subscription of subscriptions(meId)) yield put(subscribeUsers(meId, { ...subscription, clientId }));
 }

@@ -1,6 +1,7 @@
 import { buffers, type Channel, type SagaIterator } from 'redux-saga';
-import { actionChannel, call, put, select, take } from 'redux-saga/effects';
+import { actionChannel, call, put, take } from 'redux-saga/effects';
 import { handle } from '../keepAlive';
+import { read } from '../read';
 import { stateKeys } from '../stateKeys';
 import type { ActionCondition, Id, RootState, StoreAction } from '../types';
 
@@ -32,7 +33,7 @@ const getOwnId = (state: RootState) => state.getIn([stateKeys.meId, 'id']) as Id
 
 function* display({ payload }: DisplayMessage): SagaIterator {
   const { objectId, getAction, status, condition } = payload;
-  const isMe = objectId === (yield select(getOwnId));
+  const isMe = objectId === (yield* read(getOwnId));
   const count = counts.get(objectId) ?? 0;
   if (condition?.forceGet) yield put(getAction(objectId, condition));
   else if (status === 'mount' && count === 0 && !isMe) displayQueue.push({ objectId, getAction, condition });

@@ -1,14 +1,15 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { EDGE_API, edgeApi } from '../actions';
 import { edgeActions } from '../edgeActions';
 import { fetchEntity } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
+import { read } from '../read';
 import type { NormalisedPayload, ResultAction, StoreAction } from '../types';
 
 function* getEdge(intent: StoreAction): SagaIterator {
   const { api, parentId, id, forceGet, selector } = intent.condition;
-  if (!forceGet && (yield select(selector!.get!, id))) return;
+  if (!forceGet && (yield* read(selector!.get!, id))) return;
   yield call(fetchEntity, edgeApi.get, api!.get.bind(api), intent, parentId, id, intent.payload);
 }
 

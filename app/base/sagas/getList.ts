@@ -1,6 +1,6 @@
 import { is } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { OBJECT_API, objectApi, withoutPaging } from '../actions';
 import { addPayloadToState } from '../addPayloadToState';
 import { ACTION_TYPE, GET_LIST_TYPE } from '../constants';
@@ -8,6 +8,7 @@ import { edgeActions } from '../edgeActions';
 import { fetchEntity, tell } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { convert } from '../persistent';
+import { read } from '../read';
 import { stateKeys } from '../stateKeys';
 import type { ActionCondition, EdgeList, Id, NormalisedPayload, PersistentMap, ResultAction, StoreAction } from '../types';
 import { noteAsked, withNewerLists } from './newerLists';
@@ -58,13 +59,13 @@ type Window = Pick<EdgeList, 'minScore' | 'maxScore' | 'itemIds' | 'older204'> &
 
 function* readWindow({ selector, searchKey, parentId }: ActionCondition): SagaIterator<Window> {
   const key = searchKey || parentId;
-  const searchParams = (yield select(selector!.getSearchParams!, key)) as PersistentMap | undefined;
+  const searchParams = yield* read(selector!.getSearchParams!, key);
   return {
     searchParams: (searchParams?.toJS() ?? {}) as Params,
-    minScore: (yield select(selector!.getMinScore!, key)) ?? 0,
-    maxScore: (yield select(selector!.getMaxScore!, key)) ?? 0,
-    itemIds: yield select(selector!.getItemIds!, key),
-    older204: (yield select(selector!.getInfo!, key, 'older204')) === true,
+    minScore: (yield* read(selector!.getMinScore!, key)) ?? 0,
+    maxScore: (yield* read(selector!.getMaxScore!, key)) ?? 0,
+    itemIds: yield* read(selector!.getItemIds!, key),
+    older204: (yield* read(selector!.getInfo!, key, 'older204')) === true,
   };
 }
 
@@ -73,7 +74,7 @@ function* getList(intent: StoreAction): SagaIterator {
   const { condition } = intent;
   const { forceGet = false } = condition;
   let params = (intent.payload ?? {}) as Params;
-  const held = (yield call(readWindow, condition)) as Window;
+  const held = yield* readWindow(condition);
   const hasWindow = held.minScore > 0 && held.maxScore > 0 && held.itemIds.size > 0;
   const isSameSearch = isEqualSearchParams(params, held.searchParams);
 
@@ -122,7 +123,7 @@ const BOTH_ENDS: [string, boolean][] = [['older204', true], ['newer204', true]];
 /** Whether the list was cut or replaced since an older page was asked for, so that the page no longer joins on to it. */
 function* isDetached({ payload, condition }: StoreAction): SagaIterator<boolean> {
   if (condition.getType !== GET_LIST_TYPE.OLDER) return false;
-  const { minScore } = (yield call(readWindow, condition)) as Window;
+  const { minScore } = yield* readWindow(condition);
   return !minScore || Number((payload as Params).maxscore) < minScore;
 }
 
@@ -146,7 +147,7 @@ function* mergePage({ payload, original }: ResultAction<NormalisedPayload | unde
   if (isOfOtherSearch && !payload?.status) {
     yield call(addPage, { ...payload, [original.condition.mainStateKey!]: undefined }, original.condition);
   }
-  if (isOfOtherSearch || (yield call(isDetached, original))) {
+  if (isOfOtherSearch || (yield* isDetached(original))) {
     yield put({ type: OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, payload: { status: 204 }, original });
     return;
   }
@@ -157,7 +158,7 @@ function* mergePage({ payload, original }: ResultAction<NormalisedPayload | unde
   yield put(edgeActions.updateSearchParams(key, searchParams, mainStateKey, statePath));
   if (isMid) yield put(edgeActions.addInfo(key, 'mid', true, mainStateKey, statePath));
   const news = payload?.status ? emptied(original) : payload ?? {};
-  if (news) yield call(addPage, (yield call(withNewerLists, news, original)) as NormalisedPayload, original.condition);
+  if (news) yield call(addPage, yield* withNewerLists(news, original), original.condition);
   if (payload?.status) {
     for (const [flag, value] of ENDS[getType] ?? BOTH_ENDS) {
       yield put(edgeActions.addInfo(key, flag, value, mainStateKey, statePath));

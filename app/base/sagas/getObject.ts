@@ -1,13 +1,14 @@
 import { isMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { OBJECT_API, objectApi } from '../actions';
 import { addPayloadToState } from '../addPayloadToState';
 import { ACTION_TYPE, GET_LIST_TYPE } from '../constants';
 import { fetchEntity, tell } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { isNormalisedPayload } from '../persistent';
-import type { Id, NormalisedPayload, ResultAction, StoreAction } from '../types';
+import { read } from '../read';
+import type { Id, ResultAction, StoreAction } from '../types';
 import { forgetQueued } from './displayQueue';
 import { noteAsked, withNewerLists } from './newerLists';
 
@@ -33,7 +34,7 @@ function* getObject(intent: StoreAction): SagaIterator {
     yield call(tell, condition.fetchIsFinished, { rejected: true });
     return;
   }
-  if (!forceGet && isWhole(yield select(selector!.get!, id))) {
+  if (!forceGet && isWhole(yield* read(selector!.get!, id))) {
     forgetQueued(id!);
     return;
   }
@@ -46,7 +47,7 @@ function* getObject(intent: StoreAction): SagaIterator {
 function* mergeObject({ payload, original }: ResultAction<{ status?: number }>): SagaIterator {
   const { getType = GET_LIST_TYPE.OLDER, statePath, mainStateKey, searchKey, searchStateKeys } = original.condition;
   if (!payload?.status && isNormalisedPayload(payload)) {
-    const news = (yield call(withNewerLists, payload, original)) as NormalisedPayload;
+    const news = yield* withNewerLists(payload, original);
     yield call(addPayloadToState, news, getType, ACTION_TYPE.GET, statePath, mainStateKey, searchKey, searchStateKeys);
   }
   yield put({ type: OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, payload, original });

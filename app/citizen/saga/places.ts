@@ -14,7 +14,7 @@ const PATIENCE = 8_000;
 
 const watchFind = watchEach(PLACE.FIND, function* find({ payload: { position, onFound } }: StoreAction<PlaceSearch>): SagaIterator {
   const place = placeAt(position);
-  yield call(tell, onFound, { ...place, address: (yield call(addressOf, position)) ?? place.address });
+  yield call(tell, onFound, { ...place, address: (yield* addressOf(position)) ?? place.address });
 });
 
 function* addressOf(position: Position): SagaIterator<string | undefined> {

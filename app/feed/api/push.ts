@@ -3,7 +3,7 @@ import { RestResource } from '../../base/resources';
 import type { ApiResult, Id } from '../../base/types';
 import { settings } from '../../settings';
 
-interface SignedIn {
+export interface SignedIn {
   meId: Id;
   token?: string;
   companyId: Id;

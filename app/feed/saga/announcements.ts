@@ -4,6 +4,7 @@ import { OBJECT_API } from '../../base/actions';
 import { itemIdsOf } from '../../base/edgeState';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { isDeleted, serverIdOf } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
@@ -23,7 +24,7 @@ const NOBODY = '-1';
 
 const watchPost = watchEach(ADD_ANNC.POST, function* post({ payload }: StoreAction<PostAnnouncement>): SagaIterator {
   const { groupId, content, callbackOnSuccess, callbackOnFailure } = payload;
-  const userId = ((yield select(getMeId)) as Id | undefined) || NOBODY;
+  const userId = (yield* read(getMeId)) || NOBODY;
   const entry = entryPayload(groupId, content.offlineId, content, { userId, extend: content.extend });
   yield call(
     sendWithFiles,

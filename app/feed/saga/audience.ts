@@ -1,7 +1,8 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import type { Id, StoreAction } from '../../base/types';
 import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
@@ -10,7 +11,7 @@ import * as api from '../api/audience';
 import { FEED_APP } from '../audienceTypes';
 
 const watchTemplate = watchEach(AUDIENCE_UI.GET_TEMPLATE, function* loadTemplate({ payload }: StoreAction<{ appId: number }>): SagaIterator {
-  const meId = (yield select(getMeId)) as Id;
+  const meId = yield* read(getMeId);
   yield put(audienceUi.getDefault(meId, FEED_APP));
   yield call(fetchEntity, audienceApi.getTemplate, api.getTemplate, payload, payload.appId, meId);
 });
@@ -35,7 +36,7 @@ const watchDefaultLoaded = watchEach(
 
 const watchChange = watchEach(AUDIENCE_UI.UPDATE_CONFIG, function* changeAudience({ payload }: StoreAction<AudienceChange>): SagaIterator {
   const { data, entryId, meId, appId } = payload;
-  const answer: unknown = yield call(fetchEntity, audienceApi.updateConfig, api.updateConfig, payload, data, entryId, meId, appId);
+  const answer = yield* fetchEntity(audienceApi.updateConfig, api.updateConfig, payload, data, entryId, meId, appId);
   if (answer instanceof Error) yield call(showToast, 'Đã có lỗi xảy ra');
 });
 

@@ -1,6 +1,7 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { EDGE_API } from '../../base/actions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import type { ResultAction } from '../../base/types';
 import { showToast } from '../../platform/toast';
@@ -17,7 +18,7 @@ const noted = (type: string, actionKey: string, note: typeof hasCollection.add) 
 const watchSaved = watchEach(
   resultOf(EDGE_API.POST.SUCCESS, SAVE_UI_ACTION.ADD),
   function* tellSaved({ original: { condition } }: ResultAction) {
-    if (condition.parentId !== (yield select(getMeId))) yield call(showToast, 'Đã lưu vào bộ sưu tập');
+    if (condition.parentId !== (yield* read(getMeId))) yield call(showToast, 'Đã lưu vào bộ sưu tập');
   },
 );
 

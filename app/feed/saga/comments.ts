@@ -3,6 +3,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { isTemporaryId, itemIdsOf } from '../../base/edgeState';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { serverIdOf } from '../../base/serverIds';
@@ -15,7 +16,6 @@ import { objectComment, type CommentDraft, type CommentPlace } from '../actions/
 import type { CommentEdit, CommentRetry } from '../actions/comments';
 import { commentRecordApi } from '../api';
 import { commentSelectors, getCommentPayload } from '../selectors';
-import type { Comment } from '../types';
 import { sendChange, watchNamed } from './corrections';
 import { discussionWatchers } from './discussions';
 import { markUnsent } from './markUnsent';
@@ -32,7 +32,7 @@ function postRequest(posted: Posted, payload: NormalisedPayload, condition?: Act
 }
 
 const watchAdd = watchEach(COMMENT_UI.ADD, function* (action: StoreAction<CommentDraft>): SagaIterator {
-  const payload = objectComment(action.payload, yield select(getMeId));
+  const payload = objectComment(action.payload, yield* read(getMeId));
   yield call(sendWithFiles, postRequest(action.payload, payload, action.condition));
 });
 
@@ -41,7 +41,7 @@ const putComment = ({ grandParentId = '', parentId }: CommentPlace, id: Id, payl
 
 /** Sends a comment as state holds it: as a new one until the server has named it. */
 function* sendHeld(place: CommentPlace, id: Id): SagaIterator {
-  const held = (yield select(getCommentPayload, place.parentId, id)) as NormalisedPayload;
+  const held = yield* read(getCommentPayload, place.parentId, id);
   if (isTemporaryId(id)) yield call(sendWithFiles, postRequest({ ...place, offlineId: id }, held));
   else yield put(putComment(place, id, held));
 }
@@ -49,8 +49,8 @@ function* sendHeld(place: CommentPlace, id: Id): SagaIterator {
 const watchEdit = watchEach(COMMENT_UI.UPDATE, function* ({ payload: edit }: StoreAction<CommentEdit>): SagaIterator {
   const { parentId, content, contentMd = '{}', fVersion = '1' } = edit;
   const id = serverIdOf(edit.id);
-  const held = (yield select(getCommentPayload, parentId, id)) as Record<string, PersistentMap>;
-  const Comment = held.Comment!.mergeIn([id, 'data'], { content, contentMd, fVersion });
+  const held = yield* read(getCommentPayload, parentId, id);
+  const Comment = (held.Comment as PersistentMap).mergeIn([id, 'data'], { content, contentMd, fVersion });
   yield call(sendChange, putComment(edit, id, { ...held, Comment }), () => sendHeld(edit, id));
 });
 
@@ -79,7 +79,7 @@ const watchNewer = watchEach(
 /** The record as it is to be, with its text in the form that this request wants. */
 function* send(family: typeof commentApi.pin, intent: StoreAction<{ id: Id }>, change: object): SagaIterator {
   const { id } = intent.payload;
-  const record: Comment | undefined = yield select(commentSelectors.get, id);
+  const record = yield* read(commentSelectors.get, id);
   if (!record) return;
   const data = record.get('data').toJS();
   const content = encodeURIComponent(JSON.stringify(data.content));

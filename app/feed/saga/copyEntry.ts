@@ -1,8 +1,9 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { tell } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
 import type { ResultAction, StoreAction } from '../../base/types';
@@ -32,7 +33,7 @@ const detailToCopy = (type: string) => resultOf(type, ENTRY_ACTION.GET_DETAIL, (
 const watchDetail = watchEach(
   [detailToCopy(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS), detailToCopy(OBJECT_API.GET.FAILURE)],
   function* copyDetail({ type, original: { condition } }: ResultAction): SagaIterator {
-    const entry: Entry | undefined = type === OBJECT_API.GET.FAILURE ? undefined : yield select(entrySelector.get, condition.id);
+    const entry: Entry | undefined = type === OBJECT_API.GET.FAILURE ? undefined : yield* read(entrySelector.get, condition.id);
     yield call(copy, entry && (condition.readEntry as CopyEntry['read'])(entry).detail, condition.onCancel);
   },
 );

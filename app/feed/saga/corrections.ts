@@ -1,7 +1,8 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, select } from 'redux-saga/effects';
+import { call } from 'redux-saga/effects';
 import { isTemporaryId } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { OBJECT_POST } from '../../base/sagas';
 import type { Id, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
 import { sendWithFiles, showWithFiles } from '../../files/saga';
@@ -18,7 +19,7 @@ export function* sendChange(change: StoreAction, post: () => SagaIterator): Saga
     yield call(sendWithFiles, change);
     return;
   }
-  const before: unknown = yield select(statusOf, stateKey, id!);
+  const before = yield* read(statusOf, stateKey, id!);
   yield call(showWithFiles, change);
   if (before === 'PostFailed' || before === 'PutFailed') yield call(post);
 }
@@ -28,6 +29,6 @@ export const watchNamed = (stateKey: string, change: (post: StoreAction, id: Id)
   watchEach(OBJECT_POST.AFTER_UPDATE_STATE_API, function* followUp({ payload, original }: ResultAction<PostResult>): SagaIterator {
     if (original.condition.stateKey !== stateKey) return;
     for (const id of payload.map((receipt) => String(receipt.id))) {
-      if ((yield select(statusOf, stateKey, id)) === 'putting') yield call(change, original, id);
+      if ((yield* read(statusOf, stateKey, id)) === 'putting') yield call(change, original, id);
     }
   });

@@ -1,11 +1,12 @@
 import { Map, OrderedMap, OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { itemIdsOf } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
 import { MQTT } from '../../base/mqttActions';
 import type { MqttAction } from '../../base/mqttHandlers';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { swapsOf, withServerIds } from '../../base/sagas/offlineIds';
 import type { DecodedAnswer, Id, NormalisedPayload, PersistentMap, PostResult, ResultAction, StoreAction } from '../../base/types';
@@ -66,7 +67,7 @@ const watchDiscussionSend = watchEach(
     const draft = commentDraft({
       grandParentId: threadId, parentId: threadId, attachId: threadId, content, attachments: files, quoteTmp, fromMobile,
     });
-    const { Comment } = objectComment(draft, yield select(getMeId)) as Record<string, PersistentMap>;
+    const { Comment } = objectComment(draft, yield* read(getMeId)) as Record<string, PersistentMap>;
     const shown = quote ? Comment!.setIn([draft.offlineId, 'data', 'quote'], quote) : Comment!;
     yield call(doAddGroupDiscussionMessages, threadId, OrderedSet([draft.offlineId]), shown, files);
     yield put(commentUi.add(draft, { type: 'discussion' }));

@@ -44,7 +44,7 @@ const watchConfig = watchEach(ENTRY_UI.CONFIG, function* change({ payload }: Sto
   const before = JSON.stringify(Object.fromEntries(changed.map((key) => [key, held.get(key) ?? null])));
   yield put(entry.configs(payload));
   const send = function* (next: string): SagaIterator<boolean> {
-    const answer: unknown = yield call(fetchEntity, entryApi.entryConfig, configEntry, payload as object, parentId, id, next);
+    const answer = yield* fetchEntity(entryApi.entryConfig, configEntry, payload as object, parentId, id, next);
     return !(answer instanceof Error);
   };
   const outcome = yield* carryOut([id, ...changed].join(' '), config, before, send);

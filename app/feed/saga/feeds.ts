@@ -3,6 +3,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { generateUUID } from '../../base/generateUUID';
 import { startWatchers, watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import type { Id, ResultAction, RootState, StoreAction } from '../../base/types';
 import { sendWithFiles } from '../../files/saga';
@@ -13,7 +14,7 @@ import type { PostToFeeds } from '../actions/announcements';
 /** Each group gets an entry of its own, under an id of its own; they share the upload of their files. */
 const watchAdd = watchEach(ADD_FEED.ADD_FEED, function* postToAll({ payload }: StoreAction<PostToFeeds>): SagaIterator {
   const { parentIds, content, callbackOnSuccess, callbackOnFailure } = payload;
-  const userId: Id = yield select(getMeId);
+  const userId = yield* read(getMeId);
   const posts = [...parentIds].map((parentId, index) => {
     const offlineId = index === 0 ? content.offlineId : generateUUID();
     const entry = entryPayload(parentId, offlineId, content, { userId, extend: content.address });

@@ -1,9 +1,10 @@
 import type { Action } from 'redux';
 import type { SagaIterator } from 'redux-saga';
-import { put, select, take, throttle } from 'redux-saga/effects';
+import { put, take, throttle } from 'redux-saga/effects';
 import { handle, startWatchers, watchEach, type Watcher } from '../../base/keepAlive';
 import { isMqttAction } from '../../base/mqttActions';
 import type { MqttAction } from '../../base/mqttHandlers';
+import { read } from '../../base/read';
 import type { Id, PersistentMap, StoreAction } from '../../base/types';
 import { log } from '../../platform/log';
 import { group, groupUiAction } from '../../organisation/actions';
@@ -26,19 +27,19 @@ const watchMqttNotification = watchEach<MqttAction>(isMqttNotification, function
   const { HasNotify, Notify } = (payload.body ?? {}) as Body;
   if (method !== 'POST' || parentType !== 'User' || edgeType !== 'HasNotify') return;
   if ((Notify?.first() as PersistentMap | undefined)?.getIn(['data', 'type']) !== 'group') return;
-  const meId = (yield select(getMeId)) as Id;
+  const meId = yield* read(getMeId);
   const notifyId = (HasNotify?.getIn([meId, 'itemIds']) as Iterable<Id> | undefined)?.[Symbol.iterator]().next().value as Id;
   const record = Notify?.getIn([notifyId, 'data']) as PersistentMap | undefined;
   const groupId = record?.get('objectId') as Id;
   const action = record?.get('action') as string | undefined;
-  if (action === 'add_member' || action === 'edit') yield put(checkUpdateGroup(yield select(getCompanyId)));
+  if (action === 'add_member' || action === 'edit') yield put(checkUpdateGroup(yield* read(getCompanyId)));
   if (action === 'add_member') yield put(group.update(groupId, false));
   if (action === 'delete_member') yield put(group.update(groupId, true));
 });
 
 function* doUpdateGroupTree(): SagaIterator {
   log.info('doUpdateGroupTree');
-  yield put(groupUiAction.getList(yield select(getMeId), yield select(getCompanyId)));
+  yield put(groupUiAction.getList(yield* read(getMeId), yield* read(getCompanyId)));
 }
 
 /** However many groups change at once, the list is asked for at the first change and once more after the last. */

@@ -1,5 +1,6 @@
-import { put, select } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { startWatchers, watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { getMeId } from '../../session/selectors';
@@ -9,7 +10,7 @@ import { NOTIFYID, ntfcTypeId, userNofifyAction } from '../actions';
 const watchGetListNotifyAfterFetch = watchEach(
   resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, NOTIFYID.GET_LIST_NOTIFY),
   function* resetNewCount() {
-    yield put(userNofifyAction.resetNumberUnread(ntfcTypeId, yield select(getMeId)));
+    yield put(userNofifyAction.resetNumberUnread(ntfcTypeId, yield* read(getMeId)));
   },
 );
 

@@ -1,7 +1,8 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
-import type { Id, StoreAction } from '../../base/types';
+import { read } from '../../base/read';
+import type { StoreAction } from '../../base/types';
 import { getMeId } from '../../session/selectors';
 import { SETTING_API, SETTING_UI, setting, settingApi, settingUi, type TimelineTagChange } from '../actions';
 import { pageSettingsOf } from '../api/pageSettings';
@@ -13,7 +14,7 @@ const timelineTags = pageSettingsOf('config_mypage');
 const watchTemplate = watchEach(
   SETTING_UI.GET_TIMELINE_TAG_TEMPLATE,
   function* loadTemplate({ payload }: Intent<'getTimelineTagTemplate'>) {
-    const meId = (yield select(getMeId)) as Id;
+    const meId = yield* read(getMeId);
     yield call(fetchEntity, settingApi.getTimelineTagTemplate, timelineTags.getTemplate, payload, payload.appId, meId);
   },
 );

@@ -3,6 +3,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { EDGE_API, OBJECT_API } from '../../base/actions';
 import { edgeActions } from '../../base/edgeActions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { serverIdOf } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
@@ -18,7 +19,7 @@ import { changeOnPage, currentBlogId, postToPage } from './sendEntry';
 const watchPost = watchEach(BLOG.ADD_BLOG, function* post({ payload }: ReturnType<typeof addBlog.addBlog>): SagaIterator {
   const { content, callbackOnSuccess, callbackOnFailure } = payload;
   const pageId = content.fromMobile ? content.userId! : currentBlogId();
-  const draft = pagePayload(pageId, content.offlineId, content, { userId: yield select(getMeId), version: 1 });
+  const draft = pagePayload(pageId, content.offlineId, content, { userId: yield* read(getMeId), version: 1 });
   yield call(postToPage, pageId, content.offlineId, draft, callbackOnSuccess, callbackOnFailure);
 });
 
@@ -52,7 +53,7 @@ const watchPermissions = watchEach(
 );
 
 function* endWaiting(parentId: Id, entryId: Id): SagaIterator {
-  yield put(entryPendingUi.approvalEntry(entryId, yield select(getPageKey, parentId)));
+  yield put(entryPendingUi.approvalEntry(entryId, yield* read(getPageKey, parentId)));
   yield put(blog.updatePendingCount(parentId));
 }
 
@@ -67,7 +68,7 @@ const watchApproved = watchEach(
   resultOf(EDGE_API.PUT.SUCCESS, BLOG_UI_ACTION.APPROVE),
   function* showApproved({ original: { condition } }: ResultAction) {
     yield call(endWaiting, condition.parentId!, condition.id!);
-    yield put(entry.addEntryBlog(yield select(getPageKey, condition.parentId!), condition.id!));
+    yield put(entry.addEntryBlog(yield* read(getPageKey, condition.parentId!), condition.id!));
   },
 );
 

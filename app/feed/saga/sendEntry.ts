@@ -1,6 +1,7 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, select } from 'redux-saga/effects';
 import { isTemporaryId } from '../../base/edgeState';
+import { read } from '../../base/read';
 import type { ActionCondition, Id, NormalisedPayload, RootState } from '../../base/types';
 import { sendWithFiles } from '../../files/saga';
 import { getMeId } from '../../session/selectors';
@@ -12,8 +13,8 @@ type Callbacks = [onSuccess?: ActionCondition['fetchIsSuccess'], onFailure?: Act
 
 /** State lists a page's entries under a key of its own; the server knows the page by its bare id. */
 export function* postToPage(pageId: Id, entryKey: Id, payload: NormalisedPayload, ...callbacks: Callbacks): SagaIterator {
-  const searchKey = (yield select(getPageKey, pageId)) as string;
-  yield call(sendWithFiles, entryUiAction.addTimeline(yield select(getMeId), pageId, entryKey, payload, ...callbacks, { searchKey }));
+  const searchKey = yield* read(getPageKey, pageId);
+  yield call(sendWithFiles, entryUiAction.addTimeline(yield* read(getMeId), pageId, entryKey, payload, ...callbacks, { searchKey }));
 }
 
 /** The page that a browser shows; a phone has no address. */

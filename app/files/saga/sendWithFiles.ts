@@ -1,12 +1,13 @@
 import { Map, OrderedMap, OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { call, delay, put, select } from 'redux-saga/effects';
+import { call, delay, put } from 'redux-saga/effects';
 import { FETCH_SERVER_ONLY, MODIFY_STATE_ONLY } from '../../base/ActionConstants';
 import { OBJECT_API, objectApi } from '../../base/actions';
 import { isTemporaryId } from '../../base/edgeState';
 import { tell } from '../../base/fetchEntity';
 import { objectActions } from '../../base/objectState';
 import { convert } from '../../base/persistent';
+import { read } from '../../base/read';
 import { isDeleted } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, NormalisedPayload, Persistent, PersistentMap, RootState, StoreAction } from '../../base/types';
@@ -54,14 +55,14 @@ export function* sendWithFiles(...sent: StoreAction[]): SagaIterator {
     return;
   }
   yield call(showWithFiles, ...intents);
-  const stored = (yield call(upload, intents[0]!, files)) as Files;
+  const stored = yield* upload(intents[0]!, files);
   const isComplete = stored.size === files.size;
   if (isComplete) yield delay(500);
   for (const intent of intents) {
     const id = recordIdOf(intent);
     if (isDeleted(id)) continue;
     const payload = withStored(intent, stored);
-    const shown = ((yield select(shownFileIds, intent)) as OrderedSet<Id>).map((fileId) => storedIdOf(stored, fileId));
+    const shown = (yield* read(shownFileIds, intent)).map((fileId) => storedIdOf(stored, fileId));
     yield put(attachment.addList(null, { [id]: { itemIds: shown } }, payload[stateKeys.Attachment]));
     yield put(globalUiActions.deleteAttachmentLocal(id));
     if (!isComplete) yield call(fail, intent);
@@ -90,8 +91,8 @@ function shownFileIds(state: RootState, intent: Intent): OrderedSet<Id> {
 
 /** Answers what could be stored, by the ids that the files had on the device. */
 function* upload(intent: Intent, files: Files): SagaIterator<Files> {
-  const resizeImage = !intent.condition.fromMobile && ((yield select(getResizeImage)) as boolean);
-  const stored = (yield call(uploadHeld, recordIdOf(intent), files, resizeImage)) as OrderedMap<Id, AttachmentRecord>;
+  const resizeImage = !intent.condition.fromMobile && (yield* read(getResizeImage));
+  const stored = yield* uploadHeld(recordIdOf(intent), files, resizeImage);
   return stored.map(asAttachment);
 }
 

@@ -84,7 +84,7 @@ interface Slots {
 
 function* sendFiles(answer: ResultAction<Slots | undefined, UploadAddress>): SagaIterator {
   const { payload, original } = answer;
-  if (!payload?.upload) return yield call(failFiles, answer);
+  if (!payload?.upload) return yield* failFiles(answer);
   const { callBackData: upload } = original.payload;
   const files = [...original.payload.files];
   const batch = openBatch(upload, files.length);
@@ -134,7 +134,7 @@ function* post(batch: UploadBatch, { id, href, wt }: UploadSlot, file: PreparedF
   function* succeed(_intent: unknown, answer: unknown): SagaIterator {
     const { data } = answer as { data?: { upload?: Record<Id, AttachmentRecord> } };
     const record = data?.upload?.[id];
-    if (!record?.data) return yield call(fileFailed, batch, nameOf(file));
+    if (!record?.data) return yield* fileFailed(batch, nameOf(file));
     record.data.offlineId = file.id;
     yield call(fileStored, batch, id, record);
   }

@@ -5,7 +5,7 @@ import type { Id } from '../../base/types';
 import type { FileDescriptor } from '../../platform/files';
 import { findFile } from '../../platform/heldFiles';
 import type { AttachmentRecord } from '../actions';
-import { uploadAll, type Uploaded } from './uploadAll';
+import { uploadAll } from './uploadAll';
 
 /** A file's record in state, of whatever feature. */
 interface HeldFile {
@@ -24,7 +24,7 @@ export function* uploadHeld(
     const { data } = file.toJS() as { data: { url: string; mime?: string; name?: string } };
     descriptors.push({ id, uri: yield call(findFile, id, data.url), type: data.mime, name: data.name });
   }
-  const { stored } = (yield call(uploadAll, parentId, descriptors, resizeImage, { onProcessUpload: onProgress })) as Uploaded;
+  const { stored } = yield* uploadAll(parentId, descriptors, resizeImage, { onProcessUpload: onProgress });
   const byFile = new Map(Object.values(stored).map((record) => [record.data.offlineId, record]));
   return OrderedMap(descriptors.map(({ id }) => [id, byFile.get(id)] as const)).filter((record) => record !== undefined);
 }

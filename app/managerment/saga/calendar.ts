@@ -1,8 +1,9 @@
 import { OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach, watchInTurn } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import type { Id, ResultAction, StoreAction } from '../../base/types';
 import { getTokenSSO } from '../../session/selectors';
 import { CALENDAR_API, CalendarUi, calendar, calendarApi } from '../actions';
@@ -14,7 +15,7 @@ interface CalendarRequest {
 }
 
 const watchGetList = watchInTurn(CalendarUi.GET_LIST_CALENDAR_USER_UI, function* ask(intent: StoreAction<CalendarRequest>): SagaIterator {
-  yield call(fetchEntity, calendarApi.getCalendar, getSchedule, intent, intent.payload.date, yield select(getTokenSSO));
+  yield call(fetchEntity, calendarApi.getCalendar, getSchedule, intent, intent.payload.date, yield* read(getTokenSSO));
 });
 
 type Programme = Record<'NgayBatDau' | 'NgayKetThuc' | 'TenChuongTrinh' | 'DiaDiem', unknown>;

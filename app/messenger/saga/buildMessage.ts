@@ -1,8 +1,9 @@
 import { Map, OrderedMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { select } from 'redux-saga/effects';
+import { } from 'redux-saga/effects';
 import { generateUUID } from '../../base/generateUUID';
 import { convert } from '../../base/persistent';
+import { read } from '../../base/read';
 import type { Id } from '../../base/types';
 import { getMeId } from '../../session/selectors/me';
 import { findLinks } from '../links';
@@ -16,7 +17,7 @@ export function* buildMessageRecord(content: string, files = NO_FILES, quote?: M
   const data = {
     id,
     offlineId: id,
-    senderId: yield select(getMeId),
+    senderId: yield* read(getMeId),
     content,
     createdDate: Date.now(),
     type: typeOf(content, files),

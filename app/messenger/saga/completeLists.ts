@@ -4,6 +4,7 @@ import { put, select, take } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
 import { watchEach } from '../../base/keepAlive';
 import { MQTT } from '../../base/mqttActions';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
@@ -69,7 +70,7 @@ export const watchMqttReconnectConnected = watchEach<StoreAction<{ reconnect?: b
 const forSure = (maxScore: number | undefined) => ({ forceGet: Boolean(maxScore), fetchRetry: 5 });
 
 function* loadNewerThreads(meId: Id): SagaIterator {
-  const maxScore: number | undefined = yield select(userThreadIdsSelector.getMaxScore, meId);
+  const maxScore = yield* read(userThreadIdsSelector.getMaxScore, meId);
   yield put(threadUINew.getList(meId, 'NEWER', undefined, undefined, {}, { ...forSure(maxScore), isReconnect: true }));
 }
 

@@ -1,6 +1,7 @@
 import { Map, OrderedSet } from 'immutable';
 import { put, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import type { Id, PostResult, RootState, StoreAction } from '../../base/types';
 import { getMeId } from '../../session/selectors/me';
 import { newThreadPayload } from '../actions/payloads';
@@ -21,7 +22,7 @@ interface NewGroup {
 
 export const watchCreateThreadUi = watchEach<StoreAction<NewGroup>>('MESSENGER_ADD_GROUP_UI', function* ({ payload }) {
   const { memberIds, groupName, threadId, createTemp = false } = payload;
-  const meId: Id = yield select(getMeId);
+  const meId = yield* read(getMeId);
   const members = OrderedSet(memberIds).add(meId);
   const group = newThreadPayload(meId, threadId, groupName, 'group', members, createTemp);
   const { userThreadIds, threadUserIds, threadMessageIds, threads, messages } = group;

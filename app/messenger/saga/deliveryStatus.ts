@@ -3,6 +3,7 @@ import type { SagaIterator } from 'redux-saga';
 import { all, call, put, select } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
 import { watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
 import { getMeId } from '../../session/selectors/me';
@@ -41,7 +42,7 @@ const watchSent = watchEach<ResultAction<PostResult, Sent>>(isSendMessageSuccess
   const message = receipt?.offlineId && original.payload.messages.get(receipt.offlineId);
   if (!message) return;
   const threadId = original.condition.parentId as Id;
-  const meId: Id = yield select(getMeId);
+  const meId = yield* read(getMeId);
   // The phone's clock may be wrong, and everything else is told in the server's time.
   const time = receipt.createdDate ?? message.get('data').get('createdDate');
   yield put(edgeActions.patch(threadId, meId, { lastSent: time }, stateKeys.threadUserIds));

@@ -16,7 +16,7 @@ export const watchForwardMessage = watchEach<StoreAction<ForwardMessages>>(MESSA
   const threadId = toThreadId(parentId);
   if (!threadsSelector.get(yield select(), threadId)) {
     yield put(createActionNoAppID('START_CHAT_WITH_USER', { userIdOrThreadId: parentId, forwardMessage: true }));
-    if (!(yield call(waitForThread, threadId))) {
+    if (!(yield* waitForThread(threadId))) {
       yield call(showAlert, 'Không gửi được tin nhắn', 'Hãy kiểm tra kết nối mạng rồi thử lại.');
       return;
     }

@@ -2,6 +2,7 @@ import { OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import type { DecodedAnswer, Id, ResultAction, RootState } from '../../base/types';
 import { log } from '../../platform/log';
 import { getMeId } from '../../session/selectors/me';
@@ -39,7 +40,7 @@ function* placePage(threadId: Id, page: Page): SagaIterator {
     log.warn('statusSaga::watchReadyForStartAConversation: Server error - can tra ve 204');
     return;
   }
-  const members: OrderedSet<Id> = yield select(threadUserIdsSelector.getItemIds, threadId);
+  const members = yield* read(threadUserIdsSelector.getItemIds, threadId);
   const isOlder = original.condition.getType === 'OLDER';
   if (members.isEmpty()) waiting = page;
   else yield call(doInitStatusMessage, threadId, members, messageIds, payload.messages as Messages, isOlder);

@@ -1,12 +1,12 @@
-import type { OrderedSet } from 'immutable';
-import { put, select } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { createActionNoAppID, EDGE_API } from '../../base/actions';
 import { edgeActions } from '../../base/edgeActions';
 import { watchEach } from '../../base/keepAlive';
 import { objectActions } from '../../base/objectState';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, ResultAction } from '../../base/types';
+import type { ResultAction } from '../../base/types';
 import { getMeId } from '../../session/selectors/me';
 import { fileListKey, photoListKey, threadMessageIdsSelector } from '../selectors/messages';
 
@@ -18,8 +18,8 @@ export const watchLeaveGroup = watchEach(
   resultOf(EDGE_API.DELETE.SUCCESS, 'threadUiAction.removeMember'),
   function* forgetGroup({ original: { condition } }: ResultAction) {
     const threadId = condition.parentId!;
-    if (condition.id !== (yield select(getMeId))) return;
-    const messageIds: OrderedSet<Id> = yield select(threadMessageIdsSelector.getItemIds, threadId);
+    if (condition.id !== (yield* read(getMeId))) return;
+    const messageIds = yield* read(threadMessageIdsSelector.getItemIds, threadId);
     // Without a parent, the list that is kept under the id goes, or else the id leaves all lists.
     for (const listKey of [stateKeys.userThreadIds, stateKeys.threadUserIds]) yield put(edgeActions.remove(undefined, threadId, listKey));
     for (const key of [threadId, photoListKey(threadId), fileListKey(threadId)]) {

@@ -5,6 +5,7 @@ import { edgeActions } from '../../base/edgeActions';
 import { isTemporaryId } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
 import { objectActions } from '../../base/objectState';
+import { read } from '../../base/read';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, RootState, StoreAction } from '../../base/types';
 import { messageListState } from '../actions/messageListState';
@@ -44,6 +45,6 @@ export const watchClearMessageUi = watchEach<StoreAction<{ threadId: Id }>>(MESS
 });
 
 function* trimMedia(mediaKey: string, kept: OrderedSet<Id>): SagaIterator {
-  const ids: OrderedSet<Id> = yield select(threadMessageIdsSelector.getItemIds, mediaKey);
+  const ids = yield* read(threadMessageIdsSelector.getItemIds, mediaKey);
   if (ids.size > 1) yield put(edgeActions.clear(mediaKey, ids.intersect(kept), listKey));
 }

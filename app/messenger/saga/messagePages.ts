@@ -4,6 +4,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
 import { isTemporaryId } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
@@ -88,7 +89,7 @@ export const watchGetThreadListFirstSuccessAfter = watchEach<ResultAction<{ user
     ({ condition }) => condition.threadsKey === 'getThreadListFirst',
   ),
   function* ({ payload }) {
-    const threadIds = idsIn(payload?.userThreadIds, yield select(getMeId)) ?? [];
+    const threadIds = idsIn(payload?.userThreadIds, yield* read(getMeId)) ?? [];
     for (const threadId of threadIds) yield put(messageUI.getList(threadId));
   },
 );

@@ -1,14 +1,15 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach, watchInTurn, type Watcher } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import type { Id, StoreAction } from '../../base/types';
 import { getSignedInId } from '../../session/selectors';
 import { TIME_TURN_OFF_API, TIME_TURN_OFF_UI, timeTurnOff, timeTurnOffApi } from '../actions';
 import { muteApi } from '../api/mutes';
 
 function* load(intent: StoreAction): SagaIterator {
-  if (yield select(getSignedInId)) yield call(fetchEntity, timeTurnOffApi.get, muteApi.get, intent);
+  if (yield* read(getSignedInId)) yield call(fetchEntity, timeTurnOffApi.get, muteApi.get, intent);
 }
 
 function* keepLoaded({ payload }: StoreAction<{ turnOffPopUp?: Record<Id, { timestamp: number }> }>): SagaIterator {

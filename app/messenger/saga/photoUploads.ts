@@ -1,13 +1,12 @@
-import type { OrderedMap } from 'immutable';
 import { buffers, channel, type Channel, type SagaIterator, type Task } from 'redux-saga';
 import { call, delay, fork, join, put, race, select, take } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
 import { logFailure } from '../../base/logFailure';
 import { objectActions, UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../base/objectState';
 import { convert } from '../../base/persistent';
+import { read } from '../../base/read';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id } from '../../base/types';
-import type { AttachmentRecord } from '../../files/actions';
 import { holdFiles, releaseFiles, uploadHeld } from '../../files/saga';
 import { message as messageActions } from '../actions/entities';
 import { messageUI } from '../actions/messageUI';
@@ -91,10 +90,10 @@ function* uploadOrFail(next: Waiting, onProgress?: () => void): SagaIterator {
 }
 
 function* uploadAndSend({ threadId, id }: Waiting, onProgress?: () => void): SagaIterator {
-  const message: Message | undefined = yield select(messagesSelector.get, id);
+  const message = yield* read(messagesSelector.get, id);
   const files = message?.get('data').get('attachment');
   if (!message || !files) return;
-  const stored: AttachmentMap = yield call(upload, id, files, onProgress);
+  const stored = yield* upload(id, files, onProgress);
   // Whoever deletes a message meanwhile doesn't want it sent.
   if (!threadMessageIdsSelector.getItemIds(yield select(), threadId).includes(id)) return;
   if (stored.isEmpty()) {
@@ -105,7 +104,7 @@ function* uploadAndSend({ threadId, id }: Waiting, onProgress?: () => void): Sag
   const failed = files.filterNot((_, fileId) => uploadedIds.has(fileId));
   // What could not be uploaded stays behind as a failed message of its own.
   if (!failed.isEmpty()) {
-    const rest: Message = yield call(buildMessageRecord, '', failed);
+    const rest = yield* buildMessageRecord('', failed);
     yield call(show, threadId, rest.set('hasLocalFiles', true).set('fetchStatus', false));
   }
   const uploaded = message.delete('hasLocalFiles').update('data', (data) => data.set('attachment', stored));
@@ -118,6 +117,6 @@ function* uploadAndSend({ threadId, id }: Waiting, onProgress?: () => void): Sag
 
 /** Answers what the file service has stored, in the order of the files. */
 function* upload(messageId: Id, files: AttachmentMap, onProgress?: () => void): SagaIterator<AttachmentMap> {
-  const stored = (yield call(uploadHeld, messageId, files, false, onProgress)) as OrderedMap<Id, AttachmentRecord>;
+  const stored = yield* uploadHeld(messageId, files, false, onProgress);
   return stored.mapEntries(([, file]) => [file.data.id, convert(file) as Attachment]);
 }

@@ -1,5 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
+import { read } from '../../base/read';
 import type { Id, RootState } from '../../base/types';
 import { messageUI } from '../actions/messageUI';
 import { messagePayload } from '../actions/payloads';
@@ -17,7 +18,7 @@ export function* doSendMessage(threadId: Id, message: Message, forwardMessage?: 
   const { threadMessageIds, messages } = messagePayload(threadId, message.get('data').get('id'), message);
   const send = (isShownOnly: boolean) =>
     messageUI.addMessage(threadId, threadMessageIds, messages, isShownOnly, { forwardMessage });
-  const isNewThread: boolean = yield select(isNew, threadId);
+  const isNewThread = yield* read(isNew, threadId);
   yield put(send(isNewThread));
   if (isNewThread) yield call(createThread, threadId, send(false));
 }

@@ -6,6 +6,7 @@ import { isTemporaryId } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
 import { isMqttAction } from '../../base/mqttActions';
 import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
@@ -48,11 +49,11 @@ export const watchReceivedMessage = watchEach<Arrival>(isReceivedMessageSuccess,
   yield call(doConfirmStored, threadId, messages);
   yield put(messageListState.updateState(threadId, messageIds, messages, false));
   const isNew = !threadsSelector.get(state, threadId) || threadsSelector.isThreadTmp(state, threadId);
-  if (isNew && !(yield call(loadThread, threadId))) return;
+  if (isNew && !(yield* loadThread(threadId))) return;
   yield call(doReceivedMessage, threadId, message, isNew);
   if (isNew) {
     // Another device of the user may have taken the message in already.
-    const lastRead: number | undefined = yield select(threadUserIdsSelector.getLastRead, threadId, getMeId(state));
+    const lastRead = yield* read(threadUserIdsSelector.getLastRead, threadId, getMeId(state));
     yield call(doCountUnRead, threadId, lastRead ?? 0);
   }
   yield call(doMoveThreadUp, threadId);
@@ -79,7 +80,7 @@ export const watchGetNewerThreadListSuccessAfter = watchEach<ThreadPage>(
   isGetNewerThreadListSuccessAfter,
   function* ({ payload }) {
     if (!payload || payload.status) return;
-    const meId: Id = yield select(getMeId);
+    const meId = yield* read(getMeId);
     const list = payload.userThreadIds?.get(meId) as PersistentMap | undefined;
     const threadIds = [...((list?.get('itemIds') ?? []) as Iterable<Id>)].reverse();
     for (const threadId of threadIds) {

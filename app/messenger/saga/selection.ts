@@ -1,6 +1,7 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import type { DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
 import { groupThreadSelectors } from '../../organisation/selectors';
 import { isTablet } from '../../platform/app';
@@ -25,7 +26,7 @@ export const watchRemoveNotificationOnSelect = watchEach<Selection>(UI.UPDATE_TH
 
 export const watchRememberSelectedThread = watchEach<Selection>(UI.UPDATE_THREAD_SELECTED, function* ({ payload }) {
   if (payload.threadId !== undefined) {
-    yield put(ui2.updateThreadIdSelectedTab(payload.threadId, yield select(getCurrentTab)));
+    yield put(ui2.updateThreadIdSelectedTab(payload.threadId, yield* read(getCurrentTab)));
   }
 });
 
@@ -50,7 +51,7 @@ export const watchKickMeOutGroup = watchEach<StoreAction<{ threadId: Id }>>(
   GROUP_LEFT,
   function* ({ payload: { threadId } }) {
     yield put(messageListState.deleteThreadMessage(threadId));
-    const tab: ListTab = yield select(getCurrentTab);
+    const tab = yield* read(getCurrentTab);
     if (getThreadIdSelectedTab(yield select(), tab) === threadId) yield call(doRestoreSelectedThread, tab);
   },
 );

@@ -6,7 +6,7 @@ import { message as messageActions } from '../actions/entities';
 import { MESSAGE_UI, type SendMessage } from '../actions/messageUI';
 import { isSendMessageUi } from '../actions/results';
 import { messagesSelector } from '../selectors/messages';
-import type { AttachmentMap, Message } from '../types';
+import type { AttachmentMap } from '../types';
 import { buildMessageRecord, NO_FILES } from './buildMessage';
 import { askChatbot } from './chatbot';
 import { uploadInTurn } from './photoUploads';
@@ -17,12 +17,12 @@ export const watchSendMessageUi = watchEach<StoreAction<SendMessage>>(isSendMess
   const { threadId, content, quote, typeMessenger, forwardMessage, sendAttachLocal } = payload;
   const files = convert(payload.files || NO_FILES, 'attachment') as AttachmentMap;
   if (!files.isEmpty()) {
-    const message: Message = yield call(buildMessageRecord, '', files, content ? null : quote);
+    const message = yield* buildMessageRecord('', files, content ? null : quote);
     if (sendAttachLocal) yield call(uploadInTurn, threadId, message);
     else yield call(doSendMessage, threadId, message, forwardMessage);
   }
   if (!content && !(quote && files.isEmpty())) return;
-  const message: Message = yield call(buildMessageRecord, content ?? '', undefined, quote);
+  const message = yield* buildMessageRecord(content ?? '', undefined, quote);
   if (typeMessenger === 'CHATBOT_MSG_TYPE') yield call(askChatbot, message);
   else yield call(doSendMessage, threadId, message, forwardMessage);
 });

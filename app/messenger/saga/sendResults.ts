@@ -3,6 +3,7 @@ import { put, select } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
 import { watchEach } from '../../base/keepAlive';
 import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
+import { read } from '../../base/read';
 import { stateKeys } from '../../base/stateKeys';
 import { isDeleted } from '../../base/serverIds';
 import type { ApiError, PostResult, ResultAction } from '../../base/types';
@@ -49,7 +50,7 @@ export const watchSendMessageFailure = watchEach<ResultAction<ApiError | undefin
     const ids = [...original.payload.messages.keys()];
     for (const id of ids) yield put(messageActions.updateMode(id, false));
     const isMissing = error?.response?.status === 404 && isDirectThread(threadId);
-    if (!isMissing || (yield select(threadsSelector.isThreadTmp, threadId))) return;
+    if (!isMissing || (yield* read(threadsSelector.isThreadTmp, threadId))) return;
     // The app was closed while the thread was being created: then this message creates it.
     yield put(markTemporary(threadId));
     for (const id of ids) yield put(messageUI.resendMessage(threadId, id));

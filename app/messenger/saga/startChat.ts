@@ -2,6 +2,7 @@ import { Map } from 'immutable';
 import { put, select } from 'redux-saga/effects';
 import { createActionNoAppID } from '../../base/actions';
 import { watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
 import type { Id, ResultAction, RootState, StoreAction } from '../../base/types';
@@ -50,7 +51,7 @@ export const watchGetThreadSuccessAfterForDoStartChat = watchEach<ResultAction<{
   resultOf(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, 'getThread', ({ condition }) => condition.watchStartAConversationUi),
   function* ({ payload, original }) {
     const { id: threadId = '', changeTab, forwardMessage } = original.condition;
-    const meId: Id = yield select(getMeId);
+    const meId = yield* read(getMeId);
     if (!payload?.status) {
       yield put(userThread.deleteUserThread(threadId, meId));
       yield put(ready(threadId, { changeTab, forwardMessage }));

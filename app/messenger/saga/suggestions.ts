@@ -1,7 +1,8 @@
 import type { SagaIterator, Task } from 'redux-saga';
 import { cancel, delay, fork, put, select, take } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
-import type { Id, RootState, StoreAction } from '../../base/types';
+import { read } from '../../base/read';
+import type { RootState, StoreAction } from '../../base/types';
 import { companyUserUiAction, userDeparmentUi } from '../../organisation/actions';
 import { getCompanyId } from '../../session/selectors';
 import { getMeId } from '../../session/selectors/me';
@@ -40,7 +41,7 @@ export function* watchSearchUserServer(): SagaIterator {
 
 function* searchUsers({ searchKey, onFinish }: Search): SagaIterator {
   yield delay(PAUSE);
-  const companyId: Id = yield select(getCompanyId);
+  const companyId = yield* read(getCompanyId);
   const params = { type: 'user', content: searchKey };
   const intent = companyUserUiAction.getListSearch(companyId, undefined, undefined, companyId, params);
   yield put({ ...intent, condition: { ...intent.condition, fetchIsFinished: onFinish } });

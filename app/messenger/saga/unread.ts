@@ -1,5 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
+import { read } from '../../base/read';
 import type { Id, RootState } from '../../base/types';
 import { getMeId } from '../../session/selectors/me';
 import { userThread } from '../actions/entities';
@@ -11,7 +12,7 @@ import { getBadgeThreadUnRead, getTagSelectedId } from '../selectors/uiApp';
 import { userThreadIdsSelector } from '../selectors/userThreads';
 
 export function* doMoveThreadToFirst(threadId: Id): SagaIterator {
-  yield put(userThread.moveToFirst(threadId, yield select(getMeId)));
+  yield put(userThread.moveToFirst(threadId, yield* read(getMeId)));
 }
 
 /** Puts a thread that has got a message before all but those that got newer ones while it was being loaded. */
@@ -29,11 +30,11 @@ export function* doMoveThreadUp(threadId: Id): SagaIterator {
 }
 
 export function* doIncreaseUnRead(threadId: Id): SagaIterator {
-  yield put(userThread.increaseUnread(threadId, yield select(getMeId)));
+  yield put(userThread.increaseUnread(threadId, yield* read(getMeId)));
 }
 
 export function* doResetUnRead(threadId: Id, unread = 0): SagaIterator {
-  yield put(userThread.resetUnread(threadId, yield select(getMeId), unread));
+  yield put(userThread.resetUnread(threadId, yield* read(getMeId), unread));
 }
 
 /** While the list shows one tag only, a badge tells of direct threads that it may hide. */

@@ -1,8 +1,9 @@
 import { isCollection } from 'immutable';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach, watchInTurn } from '../../base/keepAlive';
-import type { PersistentMap, StoreAction } from '../../base/types';
+import { read } from '../../base/read';
+import type { StoreAction } from '../../base/types';
 import { CONFIG_PROFILE_API, CONFIG_PROFILE_UI, configProfile, configProfileApi } from '../../session/actions';
 import { getConfigProfile, getSignedInId } from '../../session/selectors';
 import { configProfileResource } from '../api';
@@ -11,7 +12,7 @@ export const getApi = () => configProfileResource.get({});
 export const putApi = (body: object) => configProfileResource.put({}, body);
 
 export const watchGetConfigProfile = watchInTurn(CONFIG_PROFILE_UI.GET, function* loadSettings(intent: StoreAction) {
-  if (yield select(getSignedInId)) yield call(fetchEntity, configProfileApi.get, getApi, intent);
+  if (yield* read(getSignedInId)) yield call(fetchEntity, configProfileApi.get, getApi, intent);
 });
 
 export const watchGetConfigProfileSuccess = watchEach(
@@ -32,7 +33,7 @@ export const watchPutConfigProfile = watchInTurn(
   CONFIG_PROFILE_UI.PUT,
   function* saveSetting(intent: StoreAction<Saving>) {
     const { value, configName, isGetState } = intent.payload;
-    const held = ((yield select(getConfigProfile)) as PersistentMap).get(configName) as unknown;
+    const held = (yield* read(getConfigProfile)).get(configName) as unknown;
     const sent = value || !isGetState ? value : isCollection(held) ? held.toJS() : held;
     yield call(fetchEntity, configProfileApi.update, putApi, intent, { configProfile: { [configName]: sent } });
   },

@@ -7,6 +7,7 @@ import { edgeActions } from '../../base/edgeActions';
 import { listSliceSelectors } from '../../base/edgeState';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { EDGE_PUT_LIST, OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
@@ -29,7 +30,7 @@ import {
 import { departmentChildSelectors, groupMemberSelectors, userDepartmentIdsSelector } from '../selectors';
 
 const watchMemberSearch = watchEach('SEARCH_MEMBER_GET_DEPARTMENT', function* loadDepartments() {
-  const companyId: Id = yield select(getCompanyId);
+  const companyId = yield* read(getCompanyId);
   if (companyId) yield put(companyDepartmentUiAction.getList(companyId, GET_LIST_TYPE.NEWER));
 });
 
@@ -106,7 +107,7 @@ export const watchExpandedDepartment = watchEach(
   DEPARTMENT_UI.EXPANDED,
   function* expandNodes({ payload: { groupIds, expanded } }: StoreAction<Expansion>): SagaIterator {
     if (expanded === undefined || groupIds.length === 0) return;
-    const companyId: Id = yield select(getCompanyId);
+    const companyId = yield* read(getCompanyId);
     const body = groupTreeExpandedPayload(companyId, groupIds, expanded, stateKeys.HasDepartment);
     yield put(companyDepartmentUiAction.updateExpanded(body, companyId));
   },

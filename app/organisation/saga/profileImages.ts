@@ -6,11 +6,12 @@ import { edgeActions } from '../../base/edgeActions';
 import { generateUUID } from '../../base/generateUUID';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { attachments, type AttachmentRecord, type UploadCallbacks } from '../../files/actions';
-import { uploadAll, type Uploaded } from '../../files/saga';
+import { uploadAll } from '../../files/saga';
 import { globalUiActions } from '../../session/actions';
 import { getFile, getMeId, getResizeImage } from '../../session/selectors';
 import { CHANGE_IMAGE_PROFILE, user, userUi, type ImageUpload } from '../actions';
@@ -22,7 +23,7 @@ const idOf = (file: unknown) => (isMap(file) ? file.get('id') : (file as { id?: 
 
 /** Answers what could be stored, in the order of the files. */
 function* uploadPictures(parentId: Id, files: unknown[], resizeImage: boolean, callBack?: UploadCallbacks): SagaIterator<Picture[]> {
-  const { stored } = (yield call(uploadAll, parentId, files, resizeImage, callBack)) as Uploaded;
+  const { stored } = yield* uploadAll(parentId, files, resizeImage, callBack);
   const placeOf = ({ data }: AttachmentRecord) => files.findIndex((file) => idOf(file) === data.offlineId);
   return Object.entries(stored)
     .sort(([, one], [, other]) => placeOf(one) - placeOf(other))
@@ -48,7 +49,7 @@ const changeImage = (post: Post) =>
   function* changeImage({ payload: { userId, data } }: ImageChange): SagaIterator {
     const state: RootState = yield select();
     const files = Object.keys(data.attachments).flatMap((id) => getFile(state, userId, id) ?? []);
-    const pictures = (yield call(uploadPictures, userId, files, getResizeImage(state))) as Picture[];
+    const pictures = yield* uploadPictures(userId, files, getResizeImage(state));
     yield call(postPictures, post, userId, pictures, pictures.map(([id]) => id));
   };
 
@@ -59,8 +60,8 @@ export const watchChangeCover = watchEach('UPDATE_COVER', changeImage(userUi.upd
 const uploadImage = (post: Post) =>
   function* uploadImage({ payload: { files, callback } }: StoreAction<ImageUpload>): SagaIterator {
     if (!files) return;
-    const meId: Id = yield select(getMeId);
-    const pictures = (yield call(uploadPictures, `${meId}avatar`, [...files], false, callback)) as Picture[];
+    const meId = yield* read(getMeId);
+    const pictures = yield* uploadPictures(`${meId}avatar`, [...files], false, callback);
     yield call(postPictures, post, meId, pictures, pictures.slice(0, 1).map(([id]) => id));
   };
 

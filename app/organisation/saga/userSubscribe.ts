@@ -3,6 +3,7 @@ import { call, delay, put, race, select, take } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { MQTT } from '../../base/mqttActions';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
@@ -78,7 +79,7 @@ function* subscribe(itemIds: Id[]): SagaIterator {
 function* sendRequest(request: (meId: Id, body: SubscribeRequest) => StoreAction, itemIds: Id[]): SagaIterator {
   if (itemIds.length === 0) return;
   clientId ??= yield call(storage.get, 'mqttClientId');
-  const meId: Id | undefined = yield select(getMeId);
+  const meId = yield* read(getMeId);
   if (meId && clientId) yield put(request(meId, { type: 'online', itemIds, clientId }));
 }
 

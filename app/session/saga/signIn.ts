@@ -1,7 +1,8 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, fork, put, select, take } from 'redux-saga/effects';
+import { call, fork, put, take } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { watchInTurn, type Watcher } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { storage } from '../../base/storage';
 import { DAY } from '../../base/timeLabels';
 import type { ApiFamily, ApiResult, FetchTypes, StoreAction } from '../../base/types';
@@ -120,7 +121,7 @@ export const signInWatchers = [
 export const watchRenewalAsked = watchInTurn(LIFECYCLE.GET_NEW_TOKEN, function* askForRenewal() {
   if (yield call(storage.get, 'token')) yield put(authUi.getNewToken());
   // The host's windows open before anybody is signed in, too. A refusal would end the sign-in that is on its way.
-  else if ((yield select(getStatusApp)) === 'isLoginFailure') yield put(authUi.doLogin(accDefault, passDefault));
+  else if ((yield* read(getStatusApp)) === 'isLoginFailure') yield put(authUi.doLogin(accDefault, passDefault));
 });
 
 export const watchRenewal = watchKind<object, { errormsg?: string; token?: string }>({

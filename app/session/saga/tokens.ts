@@ -1,7 +1,8 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { watchInTurn } from '../../base/keepAlive';
 import { persistor } from '../../base/program';
+import { read } from '../../base/read';
 import { stateKeys } from '../../base/stateKeys';
 import { getStorageItems } from '../../base/storage';
 import type { RootState } from '../../base/types';
@@ -12,7 +13,7 @@ const isLoggedIn = (state: RootState) => state.getIn([stateKeys.auth, 'loggedIn'
 /** Puts a token where screens read it. */
 export function* showToken(token: string): SagaIterator {
   yield put(updateTokenTolm(token));
-  if (yield select(isLoggedIn)) yield put(authActions.updateLoggedIn(token));
+  if (yield* read(isLoggedIn)) yield put(authActions.updateLoggedIn(token));
 }
 
 /** State comes back from an earlier run without its tokens. */

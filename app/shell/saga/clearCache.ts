@@ -1,9 +1,9 @@
-import type { OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { call, delay, put, select } from 'redux-saga/effects';
+import { call, delay, put } from 'redux-saga/effects';
 import { GET_LIST_TYPE } from '../../base/constants';
 import { listSliceSelectors } from '../../base/edgeState';
 import { startWatchers, watchInTurn } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { bindSelectors } from '../../base/reducer';
 import type { Id, RootState, StoreAction } from '../../base/types';
 import { NUMBER_ITEM, NUMBER_PAGE, entryUiAction, getSearchKey1, ntfcTypeId } from '../../feed/actions';
@@ -37,14 +37,14 @@ function placeOf({ tab, groupId = '' }: ChangeTab, state: RootState): ListPlace 
 /** Cuts a list that was scrolled far back to its start when its screen loses focus. */
 const watchTabs = watchInTurn(LIFECYCLE.CHANGE_TAB, function* trimTab({ payload }: StoreAction<ChangeTab>): SagaIterator {
   const { tab, count = 0 } = payload;
-  const place = (yield select((state: RootState) => placeOf(payload, state))) as ListPlace | undefined;
+  const place = yield* read((state: RootState) => placeOf(payload, state));
   if (!place) return;
   if (tab === 'groupMessenger') {
     yield put(trim(place, 0));
     return;
   }
   const lists = bindSelectors(listSliceSelectors, [place.stateKey]);
-  const ids = (yield select(lists.getItemIds, place.parentId)) as OrderedSet<Id>;
+  const ids = yield* read(lists.getItemIds, place.parentId);
   if (ids.size <= NUMBER_PAGE * NUMBER_ITEM) return;
   if (tab === 'group') yield call(reloadGroup, place);
   else yield put(trim(place, count));

@@ -1,6 +1,7 @@
-import { call, delay, put, select } from 'redux-saga/effects';
+import { call, delay, put } from 'redux-saga/effects';
 import { watchEach, watchInTurn } from '../../base/keepAlive';
 import { persistor } from '../../base/program';
+import { read } from '../../base/read';
 import { storage } from '../../base/storage';
 import type { Id, StoreAction } from '../../base/types';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../organisation/selectors';
@@ -16,7 +17,7 @@ export const watchCompanyStored = watchEach(
 );
 
 export const watchCompany = watchInTurn(CURRENT_COMPANY_UI.SET_COMPANY_ID, function* enterCompany() {
-  const companyTheme = (yield select(companyConfigSelectors.getConfig, COMPANY_CONFIG_KEYS.themeApp)) as string | undefined;
+  const companyTheme = (yield* read(companyConfigSelectors.getConfig, COMPANY_CONFIG_KEYS.themeApp)) as string | undefined;
   yield put(changeTheme(themeConfig || companyTheme || 'light'));
   yield put(configProfileUi.get());
   yield delay(200);

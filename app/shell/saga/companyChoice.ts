@@ -1,9 +1,10 @@
 import type { Map, OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { all, call, put, select, take } from 'redux-saga/effects';
+import { all, call, put, take } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { configServer } from '../../base/configServer';
 import { handle, watchInTurn, type Watcher } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import { storage } from '../../base/storage';
@@ -60,7 +61,7 @@ const plain = (name: unknown) => String(name ?? '').trim().toLowerCase();
 export const watchCompanyUsers = watchInTurn(companyUsersLoaded, function* keepCompanyUsers({ payload }: ListAnswer) {
   const meId = (yield call(storage.get, 'meId')) as Id | undefined;
   if (meId) yield put(me.add({ id: meId }));
-  const companyId = (yield select(getCompanyId)) as Id;
+  const companyId = yield* read(getCompanyId);
   const ids = payload?.[stateKeys.companyUserIds]?.getIn([companyId, 'itemIds']) as OrderedSet<Id> | undefined;
   yield put(departmentUser.addHasUser(companyId, ids));
 });

@@ -1,12 +1,13 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
 import { getStorageItems } from '../../base/storage';
 import type { StoreAction } from '../../base/types';
 import { removeItemListNotifyCation } from '../../messenger/actions';
-import { getAllTurnOffNtf, type ThreadMutes } from '../../messenger/selectors';
+import { getAllTurnOffNtf } from '../../messenger/selectors';
 import { LIFECYCLE, me, setCompanyId, updateStatusApp, updateStatusGetListApp } from '../../session/actions';
 
 export const watchFirstThreads = watchEach(
@@ -28,7 +29,7 @@ export const watchAppList = watchEach(
 );
 
 export const watchEndedMutes = watchEach(LIFECYCLE.CHECK_MUTES, function* dropEndedMutes() {
-  const mutes = (yield select(getAllTurnOffNtf)) as ThreadMutes | undefined;
+  const mutes = yield* read(getAllTurnOffNtf);
   const ended = mutes?.filter((mute) => mute.get('timestamp') < Date.now()) ?? [];
   for (const threadId of ended.keys()) yield put(removeItemListNotifyCation(threadId as string));
 });
