@@ -6,6 +6,7 @@ import type { ActionCondition, GetListType, Id } from '../../base/types';
 import { chatbotResource, endTurn, messageResource, messagesResource } from '../api/messenger';
 import { withQuoteMarkup } from '../quotes';
 import { threadMessageIdsSelector } from '../selectors/messages';
+import { ROUNDS } from '../tries';
 import type { Message } from '../types';
 import type { MessagePayload } from './payloads';
 
@@ -98,7 +99,7 @@ export const messageUI = {
         selector: threadMessageIdsSelector,
         api: messagesResource,
         modifyStateType: stateOnly ? MODIFY_STATE_ONLY : MODIFY_STATE_BEFORE,
-        fetchRetry: 3,
+        fetchRetry: ROUNDS,
         fetchIsFinished: () => endTurn(payload),
         mainStateKey: stateKeys.threadMessageIds,
         actionKey: 'addMessage',

@@ -2,6 +2,7 @@ import { CHATBOT_DEFAULT, MESSENGER_URI_INFO_DEFAULT } from '../../base/configSe
 import { EdgesApi, MessengerEdgeApi, MessengerObjectApi, ObjectApi, ObjectsApi, withReceipts, WrittenObjectsApi } from '../../base/resources';
 import type { ApiResult, Id } from '../../base/types';
 import type { ThreadPayload } from '../actions/payloads';
+import { TRIES_A_ROUND } from '../tries';
 
 interface Turn {
   /** Tells whether the sender before has given up. */
@@ -32,7 +33,6 @@ export function endTurn(body: object, isGivenUp = true) {
   turns.delete(body);
 }
 
-const QUICK_TRIES = 3;
 /** A server that fails has said nothing about what was posted. */
 const isAnswered = ({ response, error }: ApiResult) => Boolean(response) || (error?.response?.status ?? 500) < 500;
 /** A time-out has taken long enough, and tells that there is no network. */
@@ -46,7 +46,7 @@ async function postInTurn(threadId: Id, body: object, post: () => Promise<ApiRes
   const turn = turns.get(body) ?? takeTurn(threadId, body);
   const hasWaitedInVain = await turn.begins;
   let result = await post();
-  for (let tries = 1; tries < QUICK_TRIES && isWorthAnotherTry(result); tries++) result = await post();
+  for (let tries = 1; tries < TRIES_A_ROUND && isWorthAnotherTry(result); tries++) result = await post();
   if (isAnswered(result)) endTurn(body, false);
   // It has waited through all tries of the one before: people should hear soon that there is no network.
   else if (hasWaitedInVain && result.error) result.error.isFinal = true;

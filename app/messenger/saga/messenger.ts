@@ -1,21 +1,24 @@
 import { startWatchers } from '../../base/keepAlive';
 import { watchGetChatbotSuccess } from './chatbot';
-import { watchAddIcon, watchAddMention, watchDeleteMessageTmp } from './composer';
 import { watchMqttReconnectConnected, watchNewestEnd } from './completeLists';
+import { watchAddIcon, watchAddMention, watchDeleteMessageTmp } from './composer';
 import { watchCreateThreadSuccess, watchCreateThreadUi, watchSetStatusThreadTmp } from './createThread';
 import { watchChangeStatusByMe, watchChangeStatusByOther } from './deliveryStatus';
-import { watchFirstMessage } from './firstMessage';
 import { watchAppOpened } from './firstThreads';
-import { watchForwardMessage } from './forward';
 import { watchInitStatusByStartAConversation } from './initialStatus';
 import { watchLeaveGroup } from './leaveGroup';
 import { watchClearMessageUi } from './leaveThread';
 import { watchDeleteMessageSuccess, watchGetMessageListSuccess, watchGetThreadListFirstSuccessAfter } from './messagePages';
 import { watchMqttMessage } from './notifications';
 import { watchClosedConversation, watchRestoredSelection, watchShownConversation } from './onScreen';
+import { watchFirstMessage } from './outgoing/firstMessage';
+import { watchForwardMessage } from './outgoing/forward';
+import { watchPhotoUploads } from './outgoing/photoUploads';
+import { watchClickQuote } from './outgoing/quotedMessage';
+import { watchResendMessage, watchSendMessageUi } from './outgoing/send';
+import { watchSendingMessage } from './outgoing/sending';
+import { watchSendMessageFailure, watchSendMessageSuccess } from './outgoing/sendResults';
 import { watchRestoredConversations, watchRestoredMessages } from './ownMessages';
-import { watchPhotoUploads } from './photoUploads';
-import { watchClickQuote } from './quotedMessage';
 import { watchGetNewerThreadListSuccessAfter, watchMessageDeleted, watchReceivedMessage } from './receive';
 import { watchFocusSearchInput } from './searchInput';
 import {
@@ -24,9 +27,6 @@ import {
   watchRemoveNotificationOnSelect,
   watchSelectFirstThread,
 } from './selection';
-import { watchResendMessage, watchSendMessageUi } from './send';
-import { watchSendingMessage } from './sending';
-import { watchSendMessageFailure, watchSendMessageSuccess } from './sendResults';
 import { watchGetThreadSuccessAfterForDoStartChat, watchStartAConversationUi } from './startChat';
 import { watchCheckHeightThread, watchSearchUserServer } from './suggestions';
 import { watchCreateThreadTmp } from './topUp';

@@ -1,21 +1,21 @@
 import { Map, OrderedSet } from 'immutable';
 import { put, select } from 'redux-saga/effects';
-import { edgeActions } from '../../base/edgeActions';
-import { watchEach } from '../../base/keepAlive';
-import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
-import { read } from '../../base/read';
-import { stateKeys } from '../../base/stateKeys';
-import { isDeleted } from '../../base/serverIds';
-import type { ApiError, PostResult, ResultAction } from '../../base/types';
-import { message as messageActions } from '../actions/entities';
-import { messageListState } from '../actions/messageListState';
-import { messageUI } from '../actions/messageUI';
-import type { MessagePayload } from '../actions/payloads';
-import { isSendMessageFailure, isSendMessageSuccessAfter } from '../actions/results';
-import { ui } from '../actions/uiAppActions';
-import { isDirectThread } from '../ids';
-import { fileListKey, messagesSelector, photoListKey } from '../selectors/messages';
-import { threadsSelector } from '../selectors/threads';
+import { edgeActions } from '../../../base/edgeActions';
+import { watchEach } from '../../../base/keepAlive';
+import { objectActions, UPDATE_BRANCH_TYPE } from '../../../base/objectState';
+import { read } from '../../../base/read';
+import { isDeleted } from '../../../base/serverIds';
+import { stateKeys } from '../../../base/stateKeys';
+import type { ApiError, PostResult, ResultAction } from '../../../base/types';
+import { message as messageActions } from '../../actions/entities';
+import { messageListState } from '../../actions/messageListState';
+import { messageUI } from '../../actions/messageUI';
+import type { MessagePayload } from '../../actions/payloads';
+import { isSendMessageFailure, isSendMessageSuccessAfter } from '../../actions/results';
+import { ui } from '../../actions/uiAppActions';
+import { isDirectThread } from '../../ids';
+import { fileListKey, messagesSelector, photoListKey } from '../../selectors/messages';
+import { threadsSelector } from '../../selectors/threads';
 import { markTemporary } from './firstMessage';
 
 /** Comes after the generic swap of ids, which leaves the client's time in the record. */

@@ -1,13 +1,13 @@
 import { Map, OrderedMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { } from 'redux-saga/effects';
-import { generateUUID } from '../../base/generateUUID';
-import { convert } from '../../base/persistent';
-import { read } from '../../base/read';
-import type { Id } from '../../base/types';
-import { getMeId } from '../../session/selectors/me';
-import { findLinks } from '../links';
-import type { Attachment, AttachmentMap, Message } from '../types';
+import { generateUUID } from '../../../base/generateUUID';
+import { convert } from '../../../base/persistent';
+import { read } from '../../../base/read';
+import type { Id } from '../../../base/types';
+import { getMeId } from '../../../session/selectors/me';
+import { findLinks } from '../../links';
+import type { Attachment, AttachmentMap, Message } from '../../types';
 
 export const NO_FILES: AttachmentMap = OrderedMap<Id, Attachment>();
 

@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { startLocalService, type LocalService } from '../../../local-service';
-import { startClient, type Client } from '../testing/client';
+import { startLocalService, type LocalService } from '../../../../local-service';
+import { startClient, type Client } from '../../testing/client';
 
 // Pauses pass at once here. Answers couldn't keep up, and the line would count as dead.
-vi.mock('../../platform/silence', () => ({ awaitSilence: () => ({ moved() {}, end() {} }) }));
+vi.mock('../../../platform/silence', () => ({ awaitSilence: () => ({ moved() {}, end() {} }) }));
 
 let service: LocalService;
 let ann: Client;
@@ -195,7 +195,7 @@ it('uploads photos once, and only those again that were not stored, also in anot
   ann = await startClient(service, '101', await ann.stop());
   // They were good for that run only.
   urls.forEach((url) => URL.revokeObjectURL(url));
-  const { heldFiles } = await import('../../platform/heldFiles');
+  const { heldFiles } = await import('../../../platform/heldFiles');
   const [rest] = failed();
   const addresses = () => [...failed()[0]!.getIn(['data', 'attachment']).values()].map((file) => file.getIn(['data', 'url']));
   await expect.poll(addresses).not.toEqual(expect.arrayContaining(urls));

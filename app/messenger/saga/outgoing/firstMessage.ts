@@ -1,17 +1,17 @@
 import type { SagaIterator } from 'redux-saga';
 import { put, select } from 'redux-saga/effects';
-import { objectApi } from '../../base/actions';
-import { watchEach } from '../../base/keepAlive';
-import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
-import { stateKeys } from '../../base/stateKeys';
-import type { Id, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
-import { getMeId } from '../../session/selectors/me';
-import { newThreadPayload, type MessagePayload, type ThreadPayload } from '../actions/payloads';
-import { isCreateThreadFailure, isCreateThreadSuccess } from '../actions/results';
-import { threadUINew } from '../actions/threadUINew';
-import { isGroupThread, partnerIdOf } from '../ids';
-import { threadUserIdsSelector } from '../selectors/threadMembers';
-import { threadsSelector } from '../selectors/threads';
+import { objectApi } from '../../../base/actions';
+import { watchEach } from '../../../base/keepAlive';
+import { objectActions, UPDATE_BRANCH_TYPE } from '../../../base/objectState';
+import { stateKeys } from '../../../base/stateKeys';
+import type { Id, PostResult, ResultAction, RootState, StoreAction } from '../../../base/types';
+import { getMeId } from '../../../session/selectors/me';
+import { newThreadPayload, type MessagePayload, type ThreadPayload } from '../../actions/payloads';
+import { isCreateThreadFailure, isCreateThreadSuccess } from '../../actions/results';
+import { threadUINew } from '../../actions/threadUINew';
+import { isGroupThread, partnerIdOf } from '../../ids';
+import { threadUserIdsSelector } from '../../selectors/threadMembers';
+import { threadsSelector } from '../../selectors/threads';
 
 /** Creates a thread on the server together with its first message. `firstMessage` is the intent that would send it alone. */
 export function* createThread(threadId: Id, firstMessage: StoreAction): SagaIterator {

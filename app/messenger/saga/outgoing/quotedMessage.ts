@@ -1,13 +1,13 @@
 import type { Action } from 'redux';
 import { put, select, take } from 'redux-saga/effects';
-import { OBJECT_API } from '../../base/actions';
-import { watchEach } from '../../base/keepAlive';
-import { resultOf } from '../../base/resultOf';
-import type { Id, ResultAction, RootState, StoreAction } from '../../base/types';
-import { MESSAGE_UI, messageUI } from '../actions/messageUI';
-import { isGetMessageListSuccessAfter } from '../actions/results';
-import { quotedData } from '../quotes';
-import { messagesSelector, threadMessageIdsSelector } from '../selectors/messages';
+import { OBJECT_API } from '../../../base/actions';
+import { watchEach } from '../../../base/keepAlive';
+import { resultOf } from '../../../base/resultOf';
+import type { Id, ResultAction, RootState, StoreAction } from '../../../base/types';
+import { MESSAGE_UI, messageUI } from '../../actions/messageUI';
+import { isGetMessageListSuccessAfter } from '../../actions/results';
+import { quotedData } from '../../quotes';
+import { messagesSelector, threadMessageIdsSelector } from '../../selectors/messages';
 
 const isPageFailure = resultOf(OBJECT_API.GET_LIST.FAILURE, 'messageUI.getList');
 

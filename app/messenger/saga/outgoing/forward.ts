@@ -1,15 +1,15 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select, take } from 'redux-saga/effects';
-import { createActionNoAppID, OBJECT_API } from '../../base/actions';
-import { watchEach } from '../../base/keepAlive';
-import { OBJECT_POST } from '../../base/sagas';
-import type { Id, ResultAction, RootState, StoreAction } from '../../base/types';
-import { showAlert } from '../../platform/alert';
-import { MESSAGE_UI, messageUI, type ForwardMessages } from '../actions/messageUI';
-import { toThreadId } from '../ids';
-import { getCopyText } from '../selectors/copyText';
-import { threadsSelector } from '../selectors/threads';
-import type { Message } from '../types';
+import { createActionNoAppID, OBJECT_API } from '../../../base/actions';
+import { watchEach } from '../../../base/keepAlive';
+import { OBJECT_POST } from '../../../base/sagas';
+import type { Id, ResultAction, RootState, StoreAction } from '../../../base/types';
+import { showAlert } from '../../../platform/alert';
+import { MESSAGE_UI, messageUI, type ForwardMessages } from '../../actions/messageUI';
+import { toThreadId } from '../../ids';
+import { getCopyText } from '../../selectors/copyText';
+import { threadsSelector } from '../../selectors/threads';
+import type { Message } from '../../types';
 
 export const watchForwardMessage = watchEach<StoreAction<ForwardMessages>>(MESSAGE_UI.FORWARD, function* ({ payload }) {
   const { parentId, messages = [], content, files } = payload;

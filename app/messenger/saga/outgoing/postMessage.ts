@@ -1,12 +1,12 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
-import { read } from '../../base/read';
-import type { Id, RootState } from '../../base/types';
-import { messageUI } from '../actions/messageUI';
-import { messagePayload } from '../actions/payloads';
-import { isDirectThread } from '../ids';
-import { threadsSelector } from '../selectors/threads';
-import type { Message } from '../types';
+import { read } from '../../../base/read';
+import type { Id, RootState } from '../../../base/types';
+import { messageUI } from '../../actions/messageUI';
+import { messagePayload } from '../../actions/payloads';
+import { isDirectThread } from '../../ids';
+import { threadsSelector } from '../../selectors/threads';
+import type { Message } from '../../types';
 import { createThread } from './firstMessage';
 
 /** A link can lead to somebody to whom nobody has written, so that state doesn't hold the thread either. */

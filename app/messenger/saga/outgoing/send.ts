@@ -1,14 +1,14 @@
 import { call, put, select } from 'redux-saga/effects';
-import { watchEach } from '../../base/keepAlive';
-import { convert } from '../../base/persistent';
-import type { Id, RootState, StoreAction } from '../../base/types';
-import { message as messageActions } from '../actions/entities';
-import { MESSAGE_UI, type SendMessage } from '../actions/messageUI';
-import { isSendMessageUi } from '../actions/results';
-import { messagesSelector } from '../selectors/messages';
-import type { AttachmentMap } from '../types';
+import { watchEach } from '../../../base/keepAlive';
+import { convert } from '../../../base/persistent';
+import type { Id, RootState, StoreAction } from '../../../base/types';
+import { message as messageActions } from '../../actions/entities';
+import { MESSAGE_UI, type SendMessage } from '../../actions/messageUI';
+import { isSendMessageUi } from '../../actions/results';
+import { messagesSelector } from '../../selectors/messages';
+import type { AttachmentMap } from '../../types';
+import { askChatbot } from '../chatbot';
 import { buildMessageRecord, NO_FILES } from './buildMessage';
-import { askChatbot } from './chatbot';
 import { uploadInTurn } from './photoUploads';
 import { doSendMessage } from './postMessage';
 

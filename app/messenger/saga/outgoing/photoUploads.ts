@@ -1,18 +1,19 @@
 import { buffers, channel, type Channel, type SagaIterator, type Task } from 'redux-saga';
 import { call, delay, fork, join, put, race, select, take } from 'redux-saga/effects';
-import { edgeActions } from '../../base/edgeActions';
-import { logFailure } from '../../base/logFailure';
-import { objectActions, UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../base/objectState';
-import { convert } from '../../base/persistent';
-import { read } from '../../base/read';
-import { stateKeys } from '../../base/stateKeys';
-import type { Id } from '../../base/types';
-import { holdFiles, releaseFiles, uploadHeld } from '../../files/saga';
-import { message as messageActions } from '../actions/entities';
-import { messageUI } from '../actions/messageUI';
-import { messagePayload } from '../actions/payloads';
-import { messagesSelector, threadMessageIdsSelector } from '../selectors/messages';
-import type { Attachment, AttachmentMap, Message } from '../types';
+import { edgeActions } from '../../../base/edgeActions';
+import { logFailure } from '../../../base/logFailure';
+import { objectActions, UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../../base/objectState';
+import { convert } from '../../../base/persistent';
+import { read } from '../../../base/read';
+import { stateKeys } from '../../../base/stateKeys';
+import type { Id } from '../../../base/types';
+import { holdFiles, releaseFiles, uploadHeld } from '../../../files/saga';
+import { message as messageActions } from '../../actions/entities';
+import { messageUI } from '../../actions/messageUI';
+import { messagePayload } from '../../actions/payloads';
+import { messagesSelector, threadMessageIdsSelector } from '../../selectors/messages';
+import { STANDSTILL } from '../../tries';
+import type { Attachment, AttachmentMap, Message } from '../../types';
 import { buildMessageRecord, NO_FILES } from './buildMessage';
 import { doSendMessage } from './postMessage';
 
@@ -73,11 +74,8 @@ function* uploadAfter(before: Task | undefined, next: Waiting): SagaIterator {
   yield put(turn, true);
 }
 
-/** In milliseconds. */
-const STILL = 10_000;
-
 function* untilStill(moves: Channel<true>): SagaIterator {
-  for (let hasMoved: true | undefined = true; hasMoved; ) [hasMoved] = yield race([take(moves), delay(STILL)]);
+  for (let hasMoved: true | undefined = true; hasMoved; ) [hasMoved] = yield race([take(moves), delay(STANDSTILL)]);
 }
 
 function* uploadOrFail(next: Waiting, onProgress?: () => void): SagaIterator {

@@ -1,0 +1,9 @@
+/**
+ * How often a message goes out before it is marked as failed: in so many rounds, with the pauses of `base/fetchEntity`
+ * between them. Each try waits for its answer as long as `base/callApi` says.
+ */
+export const ROUNDS = 3;
+/** A round has more than one where answers get lost at once. */
+export const TRIES_A_ROUND = 3;
+/** An upload that has stood still for so long, in milliseconds, holds up no other conversation. */
+export const STANDSTILL = 10_000;
