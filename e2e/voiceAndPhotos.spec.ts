@@ -188,6 +188,8 @@ test('what a bad network kept back is still there after a reload, and goes out o
 
 test('an upload without any answer holds up its own conversation alone, and is given up after a minute', async ({ page, service }) => {
   await page.clock.install();
+  // Both stand on top of the list, whatever came before.
+  for (const personId of ['112', '124']) await say(service, personId, 'cid.101', 'Anh gửi ảnh nhé');
   await page.route(/\/dir\/(?!assign)/, () => {}, { times: 1 });
   const chat = await openThread(page, 'Trần Thị Mai');
   await sendPhotos(chat, page, 'Kẹt.png');

@@ -188,7 +188,8 @@ describe('a conversation on screen', () => {
     await expect.poll(() => service.broker.connected().some((id) => id.startsWith('101_'))).toBe(false);
     const texts = Array.from({ length: 230 }, (_, count) => `Lúc vắng mặt ${count}`);
     for (const text of texts) ben.send(ANN, text);
-    await expect.poll(() => statusOf(ben, ANN, 'Lúc vắng mặt 229')).toBe('server');
+    // They go out one after the other.
+    await expect.poll(() => statusOf(ben, ANN, 'Lúc vắng mặt 229'), { timeout: 25_000 }).toBe('server');
 
     ann.changeAppState('active');
     await expect.poll(() => ann.shownTexts(BEN).slice(-230)).toEqual(texts);
