@@ -65,7 +65,7 @@ test('a correction that is begun while the comment is on its way outlives that',
   await named;
   await expect(page.getByText('Đang gửi…')).toBeHidden();
   await page.keyboard.type(' đi');
-  const changed = page.waitForResponse((answer) => answer.request().method() === 'PUT');
+  const changed = page.waitForResponse((answer) => answer.request().method() === 'PUT' && answer.url().includes('/comments/'));
   await page.getByRole('button', { name: 'CẬP NHẬT' }).click();
   await changed;
   await page.reload();

@@ -181,7 +181,7 @@ test('what is still on its way can be corrected, however long that takes', async
   await page.keyboard.type(' mở');
   await named;
   await page.keyboard.type(' rồi');
-  const changed = page.waitForResponse((answer) => answer.request().method() === 'PUT');
+  const changed = page.waitForResponse((answer) => answer.request().method() === 'PUT' && answer.url().includes('/mypage/'));
   await page.getByRole('button', { name: 'Đăng', exact: true }).click();
   await changed;
   await page.reload();

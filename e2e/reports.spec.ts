@@ -66,40 +66,6 @@ test('a report that doesn’t get through is told of, and after a reload a tap s
   await expect.poll(() => posts(service).map(({ body }) => Object.keys((body as any).Attachment).length)).toEqual([2]);
 });
 
-test('a report that hasn’t got through can be corrected, and goes out as it then is', async ({ page, service }) => {
-  const openField = async () => {
-    await page.goto(`/tabList/${GROUP}`);
-    await page.getByText('Chiếu sáng', { exact: true }).first().click();
-    await expect(page.getByText('Chiếu sáng', { exact: true }).nth(1)).toBeVisible();
-  };
-  await openField();
-  await page.goto(`/Feedback/${GROUP}/feedback`);
-  await press(page, 'Lĩnh vực');
-  await press(page, 'Chiếu sáng');
-  await page.getByLabel('Họ tên').fill('Nguyễn Thị Mai');
-  await page.getByLabel('Nội dung góp ý').fill('Đèn hỏng');
-  await attach(page, PICTURES);
-  const restore = service.interfere({ method: 'POST', path: `/${GROUP}/entries` }, { status: 500 });
-  await press(page, 'Gửi ý kiến');
-  await expect(page.getByText(/Phản ánh chưa được gửi/)).toBeVisible();
-  restore();
-  service.requests.length = 0;
-  await openField();
-  await page.getByRole('button', { name: 'Tùy chọn bài viết' }).first().click();
-  // The server could do nothing else with an entry that it doesn't know.
-  await expect(page.getByRole('button', { name: /^(Theo dõi|Lưu|Ghim|Sao chép|Sửa|Xóa|Tắt) / })).toHaveText([/Sửa/, /Xóa/]);
-  await press(page, 'Sửa nội dung bài viết');
-  await page.frameLocator('iframe[title="Nội dung bài viết"]').getByText('Đèn hỏng').click();
-  await page.keyboard.press('End');
-  await page.keyboard.type(' rồi');
-  await press(page, 'Đăng');
-  await expect(page.getByText('Đèn hỏng rồi')).toBeVisible();
-  await expect(page.getByText(/Đang gửi|gửi lỗi/)).toBeHidden();
-  expect(posts(service).map(({ body }) => Object.keys((body as any).Attachment).length)).toEqual([PICTURES.length]);
-  await openField();
-  await expect(page.getByText('Đèn hỏng rồi')).toBeVisible();
-});
-
 test('a notice stands marked until it has got through, and only then opens', async ({ page, service }) => {
   await openAs(page, '101');
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();

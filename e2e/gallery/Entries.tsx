@@ -16,9 +16,18 @@ import { stateWith } from './sample';
 
 const entry = (id: string, userId: string, content: string) => ({ data: { id, userId, content, contentMd: '{}', fVersion: '1', createdTime: Date.UTC(2024, 4, 2, 3) } });
 const feed = toPersistent({
-  Entry: { e1: entry('e1', '2', 'Mời cả nhà sang xem vườn hồng.'), e2: entry('e2', '1', 'Của riêng mình') },
+  Entry: {
+    e1: entry('e1', '2', 'Mời cả nhà sang xem vườn hồng.'),
+    e2: entry('e2', '1', 'Của riêng mình'),
+    'e-3': { ...entry('e-3', '1', 'Chưa gửi được'), fetchStatus: 'PostFailed' },
+  },
   Group: { g: { data: { name: 'Khu phố 3' } } },
-  InFeed: { '1_': { itemIds: ['e1', 'e2'], items: { e1: { data: { groupId: 'g', type: 'entry' } }, e2: { data: { groupId: '1', type: 'entry' } } } } },
+  InFeed: {
+    '1_': {
+      itemIds: ['e1', 'e2', 'e-3'],
+      items: { e1: { data: { groupId: 'g', type: 'entry' } }, e2: { data: { groupId: '1', type: 'entry' } }, 'e-3': { data: { groupId: 'g' } } },
+    },
+  },
 }) as object;
 const profiles = toPersistent({ binh: { data: { TenThuongGoi: 'Bình', GioiTinh: '1', QueQuan: 'Bình An' } } });
 
@@ -39,7 +48,7 @@ export function Entries() {
           <SafeAreaProvider>
             <ThemeBackground>
               <ScrollView tabIndex={0}>
-                {['e1', 'e2'].map((id) => <NewsFeedEntry key={id} newFeedId={id} />)}
+                {['e1', 'e2', 'e-3'].map((id) => <NewsFeedEntry key={id} newFeedId={id} />)}
                 {['1', '2'].map((id) => (
                   <Pressable key={id} accessibilityRole="button" onPress={() => setPersonId(id)} style={{ padding: 15 }}>
                     <AppText text={`Hồ sơ ${id}`} />
