@@ -30,7 +30,7 @@ test('who signs in on the organisation’s page talks with others by text, photo
   await expectClear(khoa, 'the chosen photo');
   await khoa.tap('Gửi');
   await ha.see('Xem ảnh');
-  await khoa.tap('Ghi âm tin nhắn thoại', 1500);
+  await khoa.tap('Ghi âm tin nhắn thoại', () => khoa.see('0:01'));
   await ha.see(/^Phát tin nhắn thoại/);
 });
 
@@ -47,6 +47,7 @@ test('what could not be sent waits over a new start', async ({ open }) => {
   await khoa.end();
 
   const next = await open({ memory: khoa.memory, link: 'messenger/chat/cid.102' });
+  await next.rest();
   await next.tap(again);
   const ha = await open({ personId: '102', link: 'messenger/chat/cid.101' });
   await ha.see('Mất mạng rồi');

@@ -56,12 +56,14 @@ export function createUser({ engine: { run }, calls, faults, emit, layouts, even
       }, 'rest');
     },
 
-    /** Puts a finger on something, for some milliseconds, once it is there and nothing lies over it. */
-    async tap(name: string | RegExp, time = 50) {
-      await finger.press(await user.until(() => {
+    /** Puts a finger on something once nothing lies over it, for some milliseconds or until something has happened. */
+    async tap(name: string | RegExp, held: number | (() => Promise<unknown>) = 50) {
+      const aim = () => {
         const view = user.find(name);
         return view && finger.aim(view);
-      }, `a finger on ${name}`), time);
+      };
+      const spot = await user.until(aim, `a finger on ${name}`);
+      await finger.press(spot, typeof held === 'number' ? () => pause(held) : held);
     },
 
     type: async (name: string | RegExp, text: string) => keyboard.type(await user.see(name), text),

@@ -2,6 +2,9 @@ import type { AppRouteName } from '../app/shell/navigation/types';
 import type { Phone } from './fixtures';
 import { follow } from './steps';
 
+/** A tile that stands there alone. */
+export const HOME = 'Nhóm của bạn';
+
 type Press = string | RegExp | ((phone: Phone) => Promise<unknown>);
 export interface Way {
   /** Who gets there, if not an official. */
@@ -28,7 +31,7 @@ const say = (text: string): Press => async (phone) => {
 
 /** How somebody gets to each screen. */
 export const ways: Record<AppRouteName, Way> = {
-  Corona: { shows: 'Nhóm của bạn' },
+  Corona: { shows: HOME },
   Conversation: { link: { threadId: 'cid.102' }, shows: 'Nhập tin nhắn' },
   ForwardMessage: { from: 'messenger/chat/cid.102', presses: [hold('Đã chuyển đội chiếu sáng chưa?'), 'Chuyển tiếp'], shows: 'Gửi đến' },
   Notifications: { shows: /Lịch tiếp công dân/ },
@@ -79,14 +82,17 @@ export const ways: Record<AppRouteName, Way> = {
 /** Goes from home to a screen: where it has a path, by the link made from it. */
 export async function walk(phone: Phone, { link = {}, from, presses = [], shows }: Way, path?: string) {
   const start = from ?? path?.replace(/:(\w+)/g, (_part, name: string) => link[name]!);
-  if (start) follow(phone, start);
+  if (start) {
+    follow(phone, start);
+    await phone.until(() => !phone.find(HOME), 'another screen than home');
+  }
   for (const press of presses) await (typeof press === 'function' ? press(phone) : phone.tap(press));
   if (typeof shows === 'function') await phone.until(() => shows(phone), 'the screen');
   else await phone.see(shows);
 }
 
 export async function goHome(phone: Phone) {
-  while (!phone.find('Nhóm của bạn')) {
+  while (!phone.find(HOME)) {
     const before = String(phone.texts());
     phone.back();
     await phone.until(() => String(phone.texts()) !== before, 'what lies below');
