@@ -71,6 +71,8 @@ const editorPage = {
 module.exports = tseslint.config(
   { ignores: ['dist/', 'public/', 'node_modules/', '.expo/', 'test-results/', 'playwright-report/'] },
   js.configs.recommended,
+  // Texts and addresses aside, which read better in one piece.
+  { rules: { 'max-len': ['error', { code: 140, ignoreStrings: true, ignoreTemplateLiterals: true, ignoreRegExpLiterals: true, ignoreUrls: true }] } },
   {
     files: ['**/*.{js,mjs}'],
     languageOptions: {
@@ -91,6 +93,7 @@ module.exports = tseslint.config(
       // Sagas that only start others have nothing to yield; a ref may be handed on while drawing, just not read.
       'require-yield': 'off',
       'react-hooks/refs': 'off',
+      'react-hooks/exhaustive-deps': 'error',
       eqeqeq: ['error', 'smart'],
     },
   },

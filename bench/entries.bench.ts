@@ -9,7 +9,8 @@ const ENTRIES = 2000;
 const PAGE = 12;
 
 const times = <Value>(count: number, make: (index: number) => Value) => Array.from({ length: count }, (_, index) => make(index));
-const records = (ids: string[], make: (id: string) => object) => Object.fromEntries(ids.map((id) => [id, { version: 1, data: { id, ...make(id) } }]));
+const records = (ids: string[], make: (id: string) => object) =>
+  Object.fromEntries(ids.map((id) => [id, { version: 1, data: { id, ...make(id) } }]));
 const listOf = (itemIds: string[], data: object = {}) => ({
   itemIds, items: Object.fromEntries(itemIds.map((id) => [id, { score: 1, data }])), total: itemIds.length,
 });

@@ -77,7 +77,9 @@ export const observeDrawing = (page: Page) =>
     };
     // It takes time that others measure.
     const onCommitFiberRoot = (_renderer: number, { current }: { current: Fiber }) => void (observed.drawn && visit(current));
-    Object.assign(globalThis, { __REACT_DEVTOOLS_GLOBAL_HOOK__: { supportsFiber: true, inject: () => 1, onCommitFiberRoot, onCommitFiberUnmount() {} } });
+    Object.assign(globalThis, {
+      __REACT_DEVTOOLS_GLOBAL_HOOK__: { supportsFiber: true, inject: () => 1, onCommitFiberRoot, onCommitFiberUnmount() {} },
+    });
   });
 
 /** How many of the marked rows have been drawn, wholly or in part, since this was last asked; the first answer only begins it. */

@@ -7,7 +7,11 @@ export interface Timing {
   aim?: number;
 }
 
-export async function time(name: string, run: (round: number) => unknown, { rounds = 200, aim }: { rounds?: number; aim?: number } = {}): Promise<Timing> {
+export async function time(
+  name: string,
+  run: (round: number) => unknown,
+  { rounds = 200, aim }: { rounds?: number; aim?: number } = {},
+): Promise<Timing> {
   const times: number[] = [];
   for (let round = -Math.ceil(rounds / 10); round < rounds; round++) {
     const start = performance.now();

@@ -58,7 +58,9 @@ export async function addBadRecords(page: Page, kind: string, said: readonly str
       goodIds.set(badId, id);
       records[badId] = { ...record, data: { ...spoil({ ...record.data, content: 'Xấu', name: 'Xấu' }), id: badId, ...('offlineId' in record.data && { offlineId: badId }) } };
     });
-    for (const [badId, id] of goodIds) for (const lists of Object.values(answer)) Object.values(lists).forEach((list) => addAfter(id, badId, list as Edge));
+    for (const [badId, id] of goodIds) {
+      for (const lists of Object.values(answer)) Object.values(lists).forEach((list) => addAfter(id, badId, list as Edge));
+    }
     return route.fulfill({ response, json: answer });
   });
 }

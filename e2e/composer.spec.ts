@@ -174,7 +174,8 @@ test('an edited report keeps its author, place, kind, tags and time', async ({ p
   const { data } = before.Entry['700003001'];
   await expect.poll(async () => (await read()).Entry['700003001'].data.content).toBe(`${data.content} Rất gấp.`);
   const after = await read();
-  const kept = ({ userId, createdTime, title, extend, objectType }: Record<string, unknown>) => ({ userId, createdTime, title, extend, objectType });
+  const kept = ({ userId, createdTime, title, extend, objectType }: Record<string, unknown>) =>
+    ({ userId, createdTime, title, extend, objectType });
   expect(kept(after.Entry['700003001'].data)).toEqual(kept(data));
   expect([after.HasTag, after.HasAttachment]).toEqual([before.HasTag, before.HasAttachment]);
 });

@@ -98,6 +98,7 @@ test('whatever a notification says stays text, and it opens web pages only', asy
   const opened: string[] = await page.evaluate(() => (window as any).opened);
   expect(opened.length).toBeGreaterThan(3);
   expect(opened.filter((url) => !/^https?:\/\//i.test(url))).toEqual([]);
-  expect(await page.evaluate(() => [(window as any).harmed, document.documentElement.scrollWidth <= innerWidth])).toEqual([undefined, true]);
+  const outcome = await page.evaluate(() => [(window as any).harmed, document.documentElement.scrollWidth <= innerWidth]);
+  expect(outcome).toEqual([undefined, true]);
   await expect(page).toHaveURL(/\/notifications$/);
 });

@@ -136,7 +136,8 @@ test('a new picture shows everywhere at once', async ({ page }) => {
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Đổi ảnh đại diện' }).click();
   await (await choosing).setFiles('docs/home.png');
-  await expect.poll(async () => new Set(await pictures.evaluateAll((images) => images.map((image) => (image as HTMLImageElement).src)))).not.toContain(before);
+  const sources = () => pictures.evaluateAll((images) => images.map((image) => (image as HTMLImageElement).src));
+  await expect.poll(async () => new Set(await sources())).not.toContain(before);
 
   const cover = page.getByRole('button', { name: 'Đổi ảnh bìa' });
   const coverBefore = await cover.locator('img').getAttribute('src');

@@ -9,7 +9,8 @@ async function readPhoto(page: Page) {
 }
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const playing = (page: Page) => page.evaluate(() => (globalThis as any).players.filter((player: HTMLAudioElement) => !player.paused).length);
+const playing = (page: Page) =>
+  page.evaluate(() => (globalThis as any).players.filter((player: HTMLAudioElement) => !player.paused).length);
 
 test.beforeEach(async ({ page }) => {
   await page.addInitScript(() => {

@@ -171,7 +171,8 @@ test('what a bad network kept back is still there after a reload, and goes out o
   const stored = async () => {
     const { threadMessageIds = {}, messages: records } = JSON.parse((await ask(service, '101', `/${thread}/messages?limit=100`)) || '{}');
     const all = [...(threadMessageIds[thread]?.itemIds ?? [])].reverse().map((id) => records[id].data);
-    const files = all.flatMap(({ attachment = {} }) => Object.values<{ data: { fileName: string } }>(attachment).map(({ data }) => data.fileName));
+    const files = all.flatMap(({ attachment = {} }) =>
+      Object.values<{ data: { fileName: string } }>(attachment).map(({ data }) => data.fileName));
     return { texts: all.map(({ content }) => content).filter((text) => texts.includes(text)), files: files.sort() };
   };
   const marks = chat.getByText('Tin nhắn gửi lỗi');

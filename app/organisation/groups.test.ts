@@ -9,7 +9,8 @@ import { getAllParentId, groupMemberSelectors, groupSelectors, hasGroupSelectors
 
 const reduce = combineReducers(organisationReducers);
 const stateOf = (payload: object) => Map(Object.entries(toPersistent(payload) as object)) as PersistentMap;
-const after = (state: PersistentMap, ...actions: unknown[]) => actions.reduce<PersistentMap>((next, action) => reduce(next, action as StoreAction), state);
+const after = (state: PersistentMap, ...actions: unknown[]) =>
+  actions.reduce<PersistentMap>((next, action) => reduce(next, action as StoreAction), state);
 
 const own = '1_5';
 const town = stateOf({

@@ -11,7 +11,8 @@ import { checkJson, companyConfigSelectors, hasDepartmentSelectors, tagIdsSelect
 const reduce = combineReducers(organisationReducers);
 const stateOf = (payload: object) => Map(Object.entries(toPersistent(payload) as object)) as PersistentMap;
 const after = (state: PersistentMap, action: unknown) => reduce(state, action as StoreAction);
-const objects = (names: Record<string, object>) => Object.fromEntries(Object.entries(names).map(([id, data]) => [id, { data: { id, ...data } }]));
+const objects = (names: Record<string, object>) =>
+  Object.fromEntries(Object.entries(names).map(([id, data]) => [id, { data: { id, ...data } }]));
 
 describe('people', () => {
   const state = stateOf({ User: objects({ 1: { fullName: 'An', online: true }, 2: { fullName: 'Bình' } }) });

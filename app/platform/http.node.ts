@@ -5,7 +5,9 @@ export type { HttpAnswer, HttpRequest } from './http';
 
 const PART = 65_536;
 
-export async function sendRequest({ method, url, headers = {}, data, onUploadProgress, patience = 60_000 }: HttpRequest): Promise<HttpAnswer> {
+export async function sendRequest({
+  method, url, headers = {}, data, onUploadProgress, patience = 60_000,
+}: HttpRequest): Promise<HttpAnswer> {
   const given = Object.entries(headers).filter((header): header is [string, string] => header[1] !== undefined);
   const request = new Request(url, { method, headers: given, body: method === 'GET' || method === 'HEAD' ? undefined : data });
   const body = new Uint8Array(await request.arrayBuffer());

@@ -63,7 +63,9 @@ export async function prepareGround() {
 }
 
 /** A map of what the settings name. */
-export function MapView({ ref, title, initialRegion, isDark = false, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style }: MapViewProps) {
+export function MapView({
+  ref, title, initialRegion, isDark = false, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style,
+}: MapViewProps) {
   const map = useRef<PhoneMap>(null);
   const [region, setRegion] = useState(initialRegion);
   useImperativeHandle(ref, () => {

@@ -26,7 +26,9 @@ export async function prepareGround() {
 }
 
 /** A map of what the settings name. */
-export function MapView({ ref, title, initialRegion, isDark = false, autoFocus, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style }: MapViewProps) {
+export function MapView({
+  ref, title, initialRegion, isDark = false, autoFocus, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style,
+}: MapViewProps) {
   const frame = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<WebMap>();
   const report = useEffectEvent((region: MapRegion) => onMove?.(region));
@@ -65,7 +67,8 @@ export function MapView({ ref, title, initialRegion, isDark = false, autoFocus, 
   };
 
   useImperativeHandle(ref, () => {
-    const go = (animate: boolean) => ({ latitude, longitude }: Position) => void map?.setView([latitude, longitude], map.getZoom(), { animate });
+    const go = (animate: boolean) => ({ latitude, longitude }: Position) =>
+      void map?.setView([latitude, longitude], map.getZoom(), { animate });
     return { moveTo: go(false), glideTo: go(true) };
   }, [map]);
   return (

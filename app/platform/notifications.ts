@@ -36,7 +36,9 @@ Notifications.setNotificationHandler({
   }),
 });
 
-export async function showNotification({ id, autoCancel = true, title, message, bigText, subText, color, soundName, ...data }: LocalNotification) {
+export async function showNotification({
+  id, autoCancel = true, title, message, bigText, subText, color, soundName, ...data
+}: LocalNotification) {
   try {
     await Notifications.scheduleNotificationAsync({
       identifier: notificationKey(id),

@@ -46,7 +46,9 @@ export interface PhotoChoice {
 export type ChosenPhoto = PhotoEntry & { data?: string };
 
 /** Empty when the user chooses nothing. */
-export async function choosePhotos({ multiple = false, films = false, camera = false, base64 = false }: PhotoChoice = {}): Promise<ChosenPhoto[]> {
+export async function choosePhotos({
+  multiple = false, films = false, camera = false, base64 = false,
+}: PhotoChoice = {}): Promise<ChosenPhoto[]> {
   const options: ImagePickerOptions = { mediaTypes: films ? ['images', 'videos'] : 'images', allowsMultipleSelection: multiple, orderedSelection: true, base64 };
   const { assets } = await (camera ? launchCameraAsync(options) : launchImageLibraryAsync(options));
   return (assets ?? []).map(entryOf);

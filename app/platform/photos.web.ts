@@ -15,7 +15,9 @@ export const rememberPhoto = (photo: PhotoEntry): void => void (known = [photo, 
 export const queryPhotos = ({ first }: { first: number; assetType: 'Photos' }) => Promise.resolve(known.slice(0, first));
 
 /** Empty when the user chooses nothing. */
-export async function choosePhotos({ multiple = false, films = false, camera = false, base64 = false }: PhotoChoice = {}): Promise<ChosenPhoto[]> {
+export async function choosePhotos({
+  multiple = false, films = false, camera = false, base64 = false,
+}: PhotoChoice = {}): Promise<ChosenPhoto[]> {
   const files = await chooseFiles({ accept: films ? 'image/*,video/*' : 'image/*', multiple, capture: camera });
   const entries = await Promise.all(files.map(readEntry));
   entries.filter(({ type }) => !type.startsWith('video/')).toReversed().forEach(rememberPhoto);

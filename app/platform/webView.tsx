@@ -30,7 +30,9 @@ export interface WebViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function WebView({ ref, source, title, script, onMessage, onNavigation, onError, scrollEnabled, incognito, isSecureOnly, style }: WebViewProps) {
+export function WebView({
+  ref, source, title, script, onMessage, onNavigation, onError, scrollEnabled, incognito, isSecureOnly, style,
+}: WebViewProps) {
   const view = useRef<PhoneWebView>(null);
   useImperativeHandle(ref, () => ({
     reload: () => view.current?.reload(),

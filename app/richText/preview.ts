@@ -24,7 +24,10 @@ interface Place {
 }
 
 /** The whole document, or its preview and the rest. */
-export function split(document: RichTextDocument, budget: Budget = previewBudget): [RichTextDocument] | [RichTextDocument, RichTextDocument] {
+export function split(
+  document: RichTextDocument,
+  budget: Budget = previewBudget,
+): [RichTextDocument] | [RichTextDocument, RichTextDocument] {
   const { blocks, entityMap } = document;
   const cut = new PreviewWalk(document, budget).findCut();
   const block = cut && blocks[cut.block];

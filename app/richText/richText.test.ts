@@ -181,7 +181,8 @@ test('blank paragraphs around a text go, a picture stays', () => {
 test("a table's columns stand below each other, whatever its cells say of their widths", () => {
   const cell = (row: number, column: number, cellAttr: object) => newBlock('a', { data: { inTableCell: true, tableKey: 't', row, column, cellAttr } });
   const rows = tableRows([cell(0, 0, { colSpan: 2, width: '100' }), cell(0, 2, { rowSpan: 2 }), cell(1, 0, { width: '60' }), cell(1, 1, {}), cell(2, 0, {}), cell(2, 1, { width: '20' }), cell(2, 2, {})]);
-  expect(rows.map((cells) => cells.map(({ share }) => Number(share.toFixed(2))))).toEqual([[0.67, 0.33], [0.5, 0.17, 0.33], [0.5, 0.17, 0.33]]);
+  const shares = rows.map((cells) => cells.map(({ share }) => Number(share.toFixed(2))));
+  expect(shares).toEqual([[0.67, 0.33], [0.5, 0.17, 0.33], [0.5, 0.17, 0.33]]);
 });
 
 test('places in a text count an emoji as two', () => expect(unitPlaces('a😀b')(2)).toBe(3));

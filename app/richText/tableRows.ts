@@ -11,7 +11,8 @@ export interface TableCell {
   blocks: RichTextBlock[];
 }
 
-export const tableCellOf = ({ data }: RichTextBlock) => (data.inTableCell && data.tableKey ? (data as unknown as TableCellData) : undefined);
+export const tableCellOf = ({ data }: RichTextBlock) =>
+  data.inTableCell && data.tableKey ? (data as unknown as TableCellData) : undefined;
 
 /** What reaches further down is drawn again in each row: some hundred cells that claim to would fill millions of places. */
 const MOST_REACHING = 50;
@@ -33,7 +34,10 @@ export function tableRows(blocks: RichTextBlock[]): TableCell[][] {
       return { cell: { column, columns, share, color: bgcolor, blocks: lines }, rows: Number(rowSpan) || 1 };
     });
     const cells = [...own.map(({ cell }) => cell), ...reaching.map(({ cell }) => ({ ...cell, blocks: [] }))];
-    reaching = [...reaching, ...own].map(({ cell, rows }) => ({ cell, rows: rows - 1 })).filter(({ rows }) => rows > 0).slice(0, MOST_REACHING);
+    reaching = [...reaching, ...own]
+      .map(({ cell, rows }) => ({ cell, rows: rows - 1 }))
+      .filter(({ rows }) => rows > 0)
+      .slice(0, MOST_REACHING);
     return cells.sort((one, other) => one.column - other.column);
   });
 }

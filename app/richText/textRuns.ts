@@ -13,7 +13,11 @@ export function textRuns({ text, inlineStyleRanges, entityRanges }: RichTextBloc
   const endOf = ({ offset, length }: CharacterRange) => Math.min(offset + length, characters.length);
   const stylesAt = rangesAlong(inlineStyleRanges);
   const entitiesAt = rangesAlong(entityRanges);
-  const borders = new Set([0, characters.length, ...[...inlineStyleRanges, ...entityRanges].flatMap((range) => [Math.min(range.offset, characters.length), endOf(range)])]);
+  const borders = new Set([
+    0,
+    characters.length,
+    ...[...inlineStyleRanges, ...entityRanges].flatMap((range) => [Math.min(range.offset, characters.length), endOf(range)]),
+  ]);
   const places = [...borders].sort((one, other) => one - other);
   return places.slice(1).map((end, index) => {
     const start = places[index]!;

@@ -93,7 +93,8 @@ export interface Deployment {
 }
 
 /** Lists of item ids by name, and the items themselves under `app`. */
-export type DashboardMenuTable = { app: Record<string, { data: DashboardMenuItem }> } & Record<string, string[] | Record<string, { data: DashboardMenuItem }>>;
+export type DashboardMenuTable = { app: Record<string, { data: DashboardMenuItem }> }
+  & Record<string, string[] | Record<string, { data: DashboardMenuItem }>>;
 
 export interface DashboardMenuItem {
   id: string;
@@ -111,7 +112,9 @@ export interface DashboardMenuItem {
 }
 
 /** What maps draw: a provider's pictures, at addresses with {z}, {x} and {y}, or a plan of one's own, in GeoJSON. */
-export type MapGround = { tiles: string; darkTiles?: string; plan?: undefined } | { plan: string; tiles?: undefined; darkTiles?: undefined };
+export type MapGround =
+  | { tiles: string; darkTiles?: string; plan?: undefined }
+  | { plan: string; tiles?: undefined; darkTiles?: undefined };
 
 export interface ServiceAddress {
   domain: string;

@@ -40,7 +40,9 @@ const article = { title: 'Khởi công cầu Rạch Sen mới', description: 'C�
 
 /** Reports in which every text that somebody else has written is one of these. */
 const attacks = hostile.map((text, index): [Id, ReturnType<typeof entry>] => {
-  const extend = { userName: text, address: text, latitude: text, longtitude: 1, state: 3 + (index % 2), deviceProcess: text, deadline: text, note: text };
+  const extend = {
+    userName: text, address: text, latitude: text, longtitude: 1, state: 3 + (index % 2), deviceProcess: text, deadline: text, note: text,
+  };
   return [`h${index}`, entry(index % 7 ? 2 : 3, text, { content: text, extend: index % 5 ? JSON.stringify(extend) : text })];
 });
 

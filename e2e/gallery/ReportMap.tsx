@@ -52,7 +52,14 @@ export function ReportMap() {
   const [store] = useState(start);
   const [fullScreen, setFullScreen] = useState(false);
   const [feed, setFeed] = useState({});
-  const map = <FeedbackPointMap key={String(fullScreen)} fullScreen={fullScreen} onToogleMapState={() => setFullScreen(!fullScreen)} onFilterEntry={(filter) => setFeed(filteredFeed(getMeId(store.getState()), filter))} />;
+  const map = (
+    <FeedbackPointMap
+      key={String(fullScreen)}
+      fullScreen={fullScreen}
+      onToogleMapState={() => setFullScreen(!fullScreen)}
+      onFilterEntry={(filter) => setFeed(filteredFeed(getMeId(store.getState()), filter))}
+    />
+  );
   return (
     <Provider store={store}>
       <ThemeProvider>

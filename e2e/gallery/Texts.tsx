@@ -17,11 +17,15 @@ const kinds = ['unstyled', 'header-one', 'unordered-list-item', 'ordered-list-it
 function hostileDocument(text: string, index: number): RichTextDocument {
   const styles = ['', 'color:', 'background:', 'font-family:', 'font-size:'].map((attribute) => ({ ...everywhere, style: attribute + text }));
   const data = { url: text, src: text, id: text, emojiUnicode: text, type: text, alt: text, 'width-original': 1e9, 'height-original': 1, alignment: text };
-  const cell = { inTableCell: true, tableKey: text, row: 0, column: 0, cellAttr: { colSpan: 1e9, rowSpan: 1e9, width: text, bgcolor: text } };
+  const cellAttr = { colSpan: 1e9, rowSpan: 1e9, width: text, bgcolor: text };
+  const cell = { inTableCell: true, tableKey: text, row: 0, column: 0, cellAttr };
   const entities = [text, 'LINK', 'MENTION', 'EMOJI', 'IMAGE'].map((type) => ({ type, data, mutability: text }));
   return readDocument({
     blocks: [
-      ...entities.map((_, key) => newBlock(text, { type: kinds[(index + key) % kinds.length]!, depth: 10 ** key, entityRanges: [{ ...everywhere, key }] })),
+      ...entities.map((_, key) => {
+        const type = kinds[(index + key) % kinds.length]!;
+        return newBlock(text, { type, depth: 10 ** key, entityRanges: [{ ...everywhere, key }] });
+      }),
       newBlock(text, { type: text, inlineStyleRanges: styles }),
       newBlock(text, { data: cell }),
     ],
@@ -42,7 +46,10 @@ const sample: RichTextDocument = {
     newBlock(''),
     newBlock('Lịch tuần', { type: 'header-one' }),
     newBlock('Chào Đức, xem lịch 😀 nhé :-D', {
-      entityRanges: [{ offset: 5, length: 3, key: 0 }, { offset: 14, length: 4, key: 1 }, { offset: 19, length: 1, key: 2 }, { offset: 25, length: 3, key: 3 }],
+      entityRanges: [
+        { offset: 5, length: 3, key: 0 }, { offset: 14, length: 4, key: 1 },
+        { offset: 19, length: 1, key: 2 }, { offset: 25, length: 3, key: 3 },
+      ],
     }),
     newBlock('Đỏ trên vàng, 18, gạch', {
       inlineStyleRanges: [

@@ -30,7 +30,10 @@ function sound(seconds: number) {
   return URL.createObjectURL(new Blob([view], { type: 'audio/wav' }));
 }
 
-type Sample = [sender: string, type: string, content: unknown, more?: { files?: object[]; attached?: object[]; quote?: number; fetchStatus?: boolean }];
+type Sample = [
+  sender: string, type: string, content: unknown,
+  more?: { files?: object[]; attached?: object[]; quote?: number; fetchStatus?: boolean },
+];
 
 const photo = (width: number, height: number, color = '#90caf9') => ({ url: picture(width, height, color), fileName: 'anh.jpg', mime: 'image/jpeg', width, height });
 const pdf = { url: 'http://gallery.test/bao-cao.pdf?v=1', fileName: 'Báo cáo tiến độ nạo vét kênh quý 3 năm 2024.pdf', mime: 'application/pdf', size: 512 };
@@ -102,7 +105,10 @@ export function conversationWith(kind: string | null, theme: string) {
   const statuses = kind === 'hostile' ? {} : { [last]: status('sending'), [last - 1]: status('server'), 10: status('received'), 13: status('seen', '2', '3', '4', '5', '6', '7', '8'), 5: status('seen', '2') };
   const attached = samples.flatMap(([, , , more], index) =>
     (more?.attached ?? []).map((file, place) => ({ id: `${index}-${place}`, parentId: String(index), file })));
-  const lists = Map(attached.map(({ parentId }) => [parentId, Map({ itemIds: OrderedSet(attached.filter((one) => one.parentId === parentId).map(({ id }) => id)) })]));
+  const lists = Map(attached.map(({ parentId }) => {
+    const itemIds = OrderedSet(attached.filter((one) => one.parentId === parentId).map(({ id }) => id));
+    return [parentId, Map({ itemIds })];
+  }));
   const initial = rootReducer(undefined, createActionNoAppID('START')).merge(stateWith(theme));
   const state = initial
     .set('HasAttachment', lists)

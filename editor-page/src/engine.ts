@@ -36,7 +36,10 @@ export const readContent = ({ blocks, entityMap }: RichTextDocument): ContentSta
 
 export const writeContent = (content: ContentState) => convertToRaw(content) as unknown as RichTextDocument;
 
-/** The engine groups undo steps by the kind of a change, and takes others than its own. The caret goes there again when the change is redone. */
+/**
+ * The engine groups undo steps by the kind of a change, and takes others than its own. The caret goes there again when
+ * the change is redone.
+ */
 export function push(state: EditorState, content: ContentState, kind: string, caret?: SelectionState): EditorState {
   if (!caret) return EditorState.push(state, content, kind as EditorChangeType);
   const changed = content === state.getCurrentContent() ? content : (content.set('selectionAfter', caret) as ContentState);
@@ -47,7 +50,8 @@ export function push(state: EditorState, content: ContentState, kind: string, ca
 export const rangeIn = (blockKey: string, start: number, end = start): SelectionState =>
   SelectionState.createEmpty(blockKey).merge({ anchorOffset: start, focusOffset: end, hasFocus: true });
 
-export const selectedBlock = (state: EditorState): ContentBlock => state.getCurrentContent().getBlockForKey(state.getSelection().getStartKey());
+export const selectedBlock = (state: EditorState): ContentBlock =>
+  state.getCurrentContent().getBlockForKey(state.getSelection().getStartKey());
 
 /** From the one where the selection starts to the one where it ends. */
 export function selectedBlocks(state: EditorState): ContentBlock[] {
@@ -64,5 +68,6 @@ export const withData = (block: ContentBlock, data: object) =>
 /** Other blocks in place of some that follow each other. */
 export function spliceBlocks(content: ContentState, start: number, removed: number, added: ContentBlock[]): ContentState {
   const blocks = content.getBlocksAsArray();
-  return content.merge({ blockMap: BlockMapBuilder.createFromArray([...blocks.slice(0, start), ...added, ...blocks.slice(start + removed)]) }) as ContentState;
+  const changed = [...blocks.slice(0, start), ...added, ...blocks.slice(start + removed)];
+  return content.merge({ blockMap: BlockMapBuilder.createFromArray(changed) }) as ContentState;
 }

@@ -16,8 +16,8 @@ const provinces: Record<string, number> = {
 };
 /** In millions. */
 const countries: Record<string, number> = {
-  US: 103, IN: 45, FR: 39, DE: 38, BR: 37, KR: 34, JP: 33, IT: 26, GB: 25, RU: 24, TR: 17, ES: 14, AU: 12, AR: 10, NL: 8.6, MX: 7.6, IR: 7.5,
-  ID: 6.8, PL: 6.6, CO: 6.4, PT: 5.6, UA: 5.5, MY: 5.1, TH: 4.8, CA: 4.7, PE: 4.5, PH: 4.1, ZA: 4, CN: 22,
+  US: 103, IN: 45, FR: 39, DE: 38, BR: 37, KR: 34, JP: 33, IT: 26, GB: 25, RU: 24, TR: 17, ES: 14, AU: 12, AR: 10, NL: 8.6, MX: 7.6,
+  IR: 7.5, ID: 6.8, PL: 6.6, CO: 6.4, PT: 5.6, UA: 5.5, MY: 5.1, TH: 4.8, CA: 4.7, PE: 4.5, PH: 4.1, ZA: 4, CN: 22,
 };
 
 const random = new Random(19);

@@ -12,4 +12,6 @@ export interface RefreshableProps {
 
 /** Asks for news when its list is pulled down. */
 export const Refreshable = ({ children, ...pull }: RefreshableProps) =>
-  cloneElement(children as ReactElement<ScrollViewProps>, { refreshControl: <RefreshControl {...pull} progressViewOffset={60} colors={[tolm_blue]} tintColor={tolm_blue} /> });
+  cloneElement(children as ReactElement<ScrollViewProps>, {
+    refreshControl: <RefreshControl {...pull} progressViewOffset={60} colors={[tolm_blue]} tintColor={tolm_blue} />,
+  });

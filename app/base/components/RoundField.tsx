@@ -6,7 +6,14 @@ import { familyOf } from '../../contants/styles/faces';
 export function RoundField({ style, ...rest }: TextInputProps) {
   const { colorTextInput, colorFonText, backGroundMessagePost, colorIconMessPost } = useTheme();
   const colors = { color: colorTextInput, backgroundColor: backGroundMessagePost, outlineColor: colorIconMessPost };
-  return <TextInput accessibilityLabel={rest.placeholder} placeholderTextColor={colorFonText} {...rest} style={[styles.field, colors, style]} />;
+  return (
+    <TextInput
+      accessibilityLabel={rest.placeholder}
+      placeholderTextColor={colorFonText}
+      {...rest}
+      style={[styles.field, colors, style]}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

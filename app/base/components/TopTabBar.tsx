@@ -62,7 +62,11 @@ export function TopTabBar(props: TopTabBarProps) {
           >
             <View style={[styles.tab, props.tabStyle]}>
               {props.showIcon && image && <Image source={image} style={[styles.icon, props.iconStyle]} />}
-              {props.showLabel && <AppText numberOfLines={2} style={[styles.label, props.labelStyle, isFocused && props.labelFocusStyle]}>{label ? label[name] : name}</AppText>}
+              {props.showLabel && (
+                <AppText numberOfLines={2} style={[styles.label, props.labelStyle, isFocused && props.labelFocusStyle]}>
+                  {label ? label[name] : name}
+                </AppText>
+              )}
             </View>
             {isFocused && props.indicator && (
               <View style={[styles.indicator, props.indicatorStyle, props.colorFocus && { backgroundColor: props.colorFocus[name] }]} />

@@ -7,7 +7,8 @@ type ShowMenu = (pageY?: number) => void;
 export const ShowMenuContext = createContext<ShowMenu | undefined>(undefined);
 
 /** Touches carry their place apart. */
-export const pageYOf = ({ nativeEvent }: GestureResponderEvent): number | undefined => nativeEvent.pageY ?? nativeEvent.changedTouches?.[0]?.pageY;
+export const pageYOf = ({ nativeEvent }: GestureResponderEvent): number | undefined =>
+  nativeEvent.pageY ?? nativeEvent.changedTouches?.[0]?.pageY;
 
 /** For whatever can be pressed inside one: a long press opens its menu, as does the screen reader's gesture for one. */
 export function useLongPressMenu(label = 'Tùy chọn tin nhắn'): PressableProps {

@@ -10,7 +10,14 @@ import { NewsList } from './NewsList';
 
 /** The articles of the edition's own news service. */
 export const NewsEntryList = ({ groupId, count }: { groupId: Id; count?: number }) => (
-  <NewsList queryId={groupId} getListAction={homeUiAction.getListEntry} groupId={groupId} lists={hasHomeEntriesSelector} renderNews={renderCard} count={count} />
+  <NewsList
+    queryId={groupId}
+    getListAction={homeUiAction.getListEntry}
+    groupId={groupId}
+    lists={hasHomeEntriesSelector}
+    renderNews={renderCard}
+    count={count}
+  />
 );
 
 const renderCard = (id: Id) => <NewsCard entryId={id} />;

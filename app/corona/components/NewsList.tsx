@@ -43,7 +43,9 @@ export const NewsList = InfiniteList(function News({
     const first = ids.take(count).toArray();
     return <View style={styles.shade}>{first.map((id) => <Contained key={id} recordId={id}>{renderNews(id)}</Contained>)}</View>;
   }
-  if (ids.isEmpty() && loadingNewer) return <LoadMoreList loadingComp={<NewsLoadingCard />} style={styles.shade} contentContainerStyle={styles.column} />;
+  if (ids.isEmpty() && loadingNewer) {
+    return <LoadMoreList loadingComp={<NewsLoadingCard />} style={styles.shade} contentContainerStyle={styles.column} />;
+  }
 
   const isMissing = ids.isEmpty() && getListFinishDecorate;
   return (

@@ -29,10 +29,14 @@ function readFeed(feedId: Id, params: FeedParams, condition: ActionCondition) {
 type FinishedCallback = ActionCondition['fetchIsFinished'];
 
 export const feedUiAction = {
-  getList: (feedId: Id, getType?: GetListType, fetchIsFinished?: FinishedCallback, searchKey?: string, params: FeedParams = { limit: 10 }) =>
+  getList: (
+    feedId: Id, getType?: GetListType, fetchIsFinished?: FinishedCallback, searchKey?: string, params: FeedParams = { limit: 10 },
+  ) =>
     readFeed(feedId, params, { getType, fetchIsFinished, searchKey }),
   /** The deployment's own feed, wherever it is asked from. */
-  getListByAppId: (feedId: Id, getType?: GetListType, fetchIsFinished?: FinishedCallback, _searchKey?: string, params: FeedParams = { limit: 10 }) => {
+  getListByAppId: (
+    feedId: Id, getType?: GetListType, fetchIsFinished?: FinishedCallback, _searchKey?: string, params: FeedParams = { limit: 10 },
+  ) => {
     const { appId, companyId, listId } = settings.feed;
     const searchKey = `${feedId}_${listId}`;
     return readFeed(feedId, { companyId, ...params }, { getType, fetchIsFinished, searchKey, ...xHeader({ appId, companyId }) });

@@ -56,7 +56,9 @@ export function getOldReactionByType(parentId: Id, type: number | string) {
 }
 
 // State has the change before it is sent. Written again with the answer it would count twice.
-const change: ActionCondition = { modifyStateType: FETCH_SERVER_ONLY, selector: reactionCodeSelector, fetchRetry: 3, retriesLostOnly: true };
+const change: ActionCondition = {
+  modifyStateType: FETCH_SERVER_ONLY, selector: reactionCodeSelector, fetchRetry: 3, retriesLostOnly: true,
+};
 
 const post = (api: Resource) => (parentId: Id, body: NormalisedPayload = {}, header: Headers = {}) => {
   requireArguments('ReationAction::postReaction', { parentId });

@@ -12,7 +12,9 @@ export const getDefault = (appId: number, meId: Id) => settings.get(meId, appId)
 export const updateConfig = (data: unknown, entryId: Id, meId: Id, appId: number) =>
   settings.put(data, meId, appId, xHeader({ 'status-id': entryId }).header);
 
-const { AUDIENCE_PUBLIC, AUDIENCE_ONLYME, AUDIENCE_FRIEND, AUDIENCE_SPECIFIC_FRIEND, AUDIENCE_EXCEPT_FRIEND, AUDIENCE_CUSTOM } = AudienceType;
+const {
+  AUDIENCE_PUBLIC, AUDIENCE_ONLYME, AUDIENCE_FRIEND, AUDIENCE_SPECIFIC_FRIEND, AUDIENCE_EXCEPT_FRIEND, AUDIENCE_CUSTOM,
+} = AudienceType;
 
 /** Answers by itself, always the same. */
 class AudiencesApi extends ObjectsApi {

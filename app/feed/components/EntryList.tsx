@@ -33,7 +33,8 @@ interface Props extends PagedListProps {
 
 /** The entries of a group, page by page, in the column that they have on wide screens. */
 export function EntryList({
-  listKey, renderEntry, emptyText, header, isRefreshable = false, decorateGetListRef: pager, getListFinishDecorate, loadingNewer, loadingOlder,
+  listKey, renderEntry, emptyText, header, isRefreshable = false,
+  decorateGetListRef: pager, getListFinishDecorate, loadingNewer, loadingOlder,
 }: Props) {
   const { colorTextInfo } = useTheme();
   const itemIds = useSelector((state: RootState) => hasEntrySelector.getItemIds(state, listKey));

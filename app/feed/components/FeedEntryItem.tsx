@@ -57,7 +57,9 @@ export const FeedEntryItem = memo(function FeedEntryItem({ type, gopy = false, n
       <Pressable accessible={false} tabIndex={-1} onPress={open} style={[styles.entry, { backgroundColor: theme.backGroundTransparent }]}>
         <UnsentNote entryId={entryId} parentId={parentId} />
         <EntryCard {...card} onPressTime={nameApp === CITIZENS_EDITION ? open : undefined} />
-        {!notSignIn && hasActions && <EntryActionBar entryId={entryId} gopy={gopy} showAddComment={takesComments} onCommentViewer={openComments} />}
+        {!notSignIn && hasActions && (
+          <EntryActionBar entryId={entryId} gopy={gopy} showAddComment={takesComments} onCommentViewer={openComments} />
+        )}
       </Pressable>
     </View>
   );

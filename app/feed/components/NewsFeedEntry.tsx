@@ -8,5 +8,6 @@ import { EntryOptionsButton } from './menus/EntryOptionsButton';
 /** An entry of the user's own feed, which comes from many groups and pages. */
 export function NewsFeedEntry({ newFeedId }: { newFeedId: Id }) {
   const parentId = useSelector((state: RootState) => inFeedSelector.getParentId(state, getPageKey(state, getMeId(state)), newFeedId)) ?? '';
-  return <FeedEntryItem isInNewFeed entryId={newFeedId} parentId={parentId} option={<EntryOptionsButton groupId={parentId} entryId={newFeedId} />} />;
+  const option = <EntryOptionsButton groupId={parentId} entryId={newFeedId} />;
+  return <FeedEntryItem isInNewFeed entryId={newFeedId} parentId={parentId} option={option} />;
 }

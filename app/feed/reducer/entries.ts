@@ -92,7 +92,10 @@ const listInFeed = (state: PersistentMap, authorId: Id, id: Id, item: ReturnType
   state.update(authorId, Map(), (list) => putFirst(list as PersistentMap, id).setIn(['items', id], item));
 
 const dropFromFeed =
-  (keyOf: (payload: Record<string, Id>) => string, idsOf: (payload: { ids: Iterable<Id>; entryId: Id }) => Iterable<Id>): Handler<PersistentMap> =>
+  (
+    keyOf: (payload: Record<string, Id>) => string,
+    idsOf: (payload: { ids: Iterable<Id>; entryId: Id }) => Iterable<Id>,
+  ): Handler<PersistentMap> =>
   (state, { payload }) =>
     changeList(state, keyOf(payload), (list) => dropIds(list, idsOf(payload)));
 

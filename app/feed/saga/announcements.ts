@@ -67,7 +67,9 @@ const KINDS: Partial<Record<number, string>> = { 2: 'Phản ánh', 3: 'Thông b�
 const HOW_TO_RESEND = 'Hãy chạm vào dòng báo lỗi trên bài để gửi lại.';
 
 /** Whoever wrote it has left the form, and may be anywhere by now. */
-const watchUnsent = watchEach(OBJECT_API.POST.FAILURE, function* tellUnsent({ original }: ResultAction<unknown, NormalisedPayload>): SagaIterator {
+const watchUnsent = watchEach(OBJECT_API.POST.FAILURE, function* tellUnsent(
+  { original }: ResultAction<unknown, NormalisedPayload>,
+): SagaIterator {
   if (original.condition.stateKey !== stateKeys.Entry || isDeleted(original.condition.offlineId)) return;
   const entry = (original.payload[stateKeys.Entry] as PersistentMap).first() as PersistentMap | undefined;
   const kind = KINDS[entry?.getIn(['data', 'objectType']) as number] ?? 'Bài viết';

@@ -10,7 +10,9 @@ import { AUDIENCE_API, AUDIENCE_UI, audience, audienceApi, audienceUi, entry, ty
 import * as api from '../api/audience';
 import { FEED_APP } from '../audienceTypes';
 
-const watchTemplate = watchEach(AUDIENCE_UI.GET_TEMPLATE, function* loadTemplate({ payload }: StoreAction<{ appId: number }>): SagaIterator {
+const watchTemplate = watchEach(AUDIENCE_UI.GET_TEMPLATE, function* loadTemplate(
+  { payload }: StoreAction<{ appId: number }>,
+): SagaIterator {
   const meId = yield* read(getMeId);
   yield put(audienceUi.getDefault(meId, FEED_APP));
   yield call(fetchEntity, audienceApi.getTemplate, api.getTemplate, payload, payload.appId, meId);

@@ -85,7 +85,9 @@ const watchMissing = watchEach(
 const isLoaded = resultOf(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, ENTRY_ACTION.GET_ENTRY);
 
 /** An empty answer is one as well: there is no such entry any more. */
-const watchFound = watchEach(isLoaded, function* noteFound({ payload, original: { condition } }: ResultAction<DecodedAnswer>): SagaIterator {
+const watchFound = watchEach(isLoaded, function* noteFound(
+  { payload, original: { condition } }: ResultAction<DecodedAnswer>,
+): SagaIterator {
   const state: RootState = yield select();
   const isThere = Boolean(payload?.[stateKeys.Entry]?.has(condition.id!));
   const isNoted = getEntryError(state).includes(condition.id!);

@@ -145,7 +145,8 @@ it('reads the home news of the edition’s company, whichever the user has chose
 
 it('lists a new collection under the id of the server, and saves into it', async () => {
   const { hasCollection, collectionUiAction, CollectionPayload, hasCollectionSelector, collectionSelector, saveUiAction } = feed;
-  const select = (key: string, objectId: Id) => hasCollectionSelector.getCollectionIdOther(client.store.getState(), key, objectId).toArray();
+  const select = (key: string, objectId: Id) =>
+    hasCollectionSelector.getCollectionIdOther(client.store.getState(), key, objectId).toArray();
   client.dispatch(collectionUiAction.getList(ME, 'NEWER'));
   client.dispatch(collectionUiAction.add(ME, 'k-1', CollectionPayload(ME, 'k-1', '', 'Để dành', '', 'http://x/cover.png')));
   await expect.poll(() => select(ME, '700004001').map((id) => collectionSelector.getCollectionName(client.store.getState(), id))).toContain('Để dành');

@@ -66,4 +66,5 @@ async function askGis(url: string, query: Record<string, string>) {
 }
 
 export const getPoints = ({ listType, boundfrom, boundto }: MapBounds) => askGis(gis.pointsUrl, { type: listType, boundfrom, boundto });
-export const getSearch = ({ listType, center, searchKey }: PlaceSearch) => askGis(gis.searchUrl, { type: listType, center, term: searchKey });
+export const getSearch = ({ listType, center, searchKey }: PlaceSearch) =>
+  askGis(gis.searchUrl, { type: listType, center, term: searchKey });

@@ -20,7 +20,9 @@ const watchGetList = watchInTurn(CalendarUi.GET_LIST_CALENDAR_USER_UI, function*
 
 type Programme = Record<'NgayBatDau' | 'NgayKetThuc' | 'TenChuongTrinh' | 'DiaDiem', unknown>;
 
-const watchAnswer = watchEach(CALENDAR_API.GET_CALENDAR.SUCCESS, function* take({ payload, original }: ResultAction<{ data?: unknown }, CalendarRequest>): SagaIterator {
+const watchAnswer = watchEach(CALENDAR_API.GET_CALENDAR.SUCCESS, function* take(
+  { payload, original }: ResultAction<{ data?: unknown }, CalendarRequest>,
+): SagaIterator {
   if (!Array.isArray(payload.data)) return;
   const items = (payload.data as Programme[]).map(({ NgayBatDau, NgayKetThuc, TenChuongTrinh, DiaDiem }, id) => ({
     data: { id, timeStart: NgayBatDau, timeEnd: NgayKetThuc, name: TenChuongTrinh, place: DiaDiem },

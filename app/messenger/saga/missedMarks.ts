@@ -35,7 +35,8 @@ export function* doTellMissedMarks(before: RootState): SagaIterator {
     for (const userId of getItemIds(before, threadId)) {
       const { lastReceived = 0, lastRead = 0 } = items[userId]?.data ?? {};
       // Who has read a message has received it too.
-      if (lastReceived > Math.max(lastRead, getLastReceived(before, threadId, userId) ?? 0)) yield* tell(threadId, userId, { lastReceived });
+      const known = Math.max(lastRead, getLastReceived(before, threadId, userId) ?? 0);
+      if (lastReceived > known) yield* tell(threadId, userId, { lastReceived });
       if (lastRead > (getLastRead(before, threadId, userId) ?? 0)) yield* tell(threadId, userId, { lastRead });
     }
     // The list of conversations would go on showing a latest message that was taken back.

@@ -4,7 +4,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import {
-  AppText, BackHeader, InfiniteList, NotLoaded, OnlineUserAvatar, PersistentVirtualList, ThemeBackground, UserFullName, type GetListAction, type PagedListProps,
+  AppText, BackHeader, InfiniteList, NotLoaded, OnlineUserAvatar, PersistentVirtualList, ThemeBackground, UserFullName,
+  type GetListAction, type PagedListProps,
 } from '../../base/components';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
@@ -32,7 +33,14 @@ export function MemberGroupList({ navigation, route }: ScreenProps<'MemberGroupL
           <SafeAreaView edges={['top']} style={[styles.header, { backgroundColor: theme.backGroundHeaderApp }]}>
             <BackHeader navigationApp={navigation} text="Thành viên" colorText={color} />
           </SafeAreaView>
-          <PagedMembers listKey={listKey} queryId={groupId} searchKey={listKey} searchParams={everyone} limit={PAGE} getListAction={getMembers} />
+          <PagedMembers
+            listKey={listKey}
+            queryId={groupId}
+            searchKey={listKey}
+            searchParams={everyone}
+            limit={PAGE}
+            getListAction={getMembers}
+          />
         </View>
       </ThemeBackground>
     </View>

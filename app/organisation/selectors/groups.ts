@@ -55,7 +55,10 @@ const getCurrentSearchKey = (state: RootState) => getSearchKey(getMeId(state), g
 /** Each caller gets a search with a memory of its own. */
 function searchGroupIds() {
   const search = memoizeLast(
-    (all: PersistentMap, list: PersistentMap | undefined, text: string, excludedIds: Iterable<Id>, requiredKeys: string[], limit: number) => {
+    (
+      all: PersistentMap, list: PersistentMap | undefined, text: string,
+      excludedIds: Iterable<Id>, requiredKeys: string[], limit: number,
+    ) => {
       const excluded = new Set(excludedIds);
       const permissionsOf = (id: Id) => list?.getIn(['items', id, 'data', 'permissions']) as Iterable<string> | undefined;
       const isAllowed = (id: Id) => {

@@ -40,7 +40,10 @@ const search = (ids: OrderedSet<Id>, users: PersistentMap, text: string) =>
   text ? ids.filter((id) => isNamed(users.get(id), foldVietnamese(text))) : ids;
 
 const orderMembers = memoizeLast(
-  (ids: OrderedSet<Id>, items: PersistentMap | undefined, seats: PersistentMap, users: PersistentMap, order: Iterable<Id>, text: string) => {
+  (
+    ids: OrderedSet<Id>, items: PersistentMap | undefined, seats: PersistentMap, users: PersistentMap,
+    order: Iterable<Id>, text: string,
+  ) => {
     const rank = rankIn(order);
     const positionOf = (id: Id) =>
       fieldOf(seatOf(items?.get(id), seats.getIn([id, 'items']) as PersistentMap | undefined, rank), 'positionId');

@@ -43,7 +43,10 @@ const getVoiceConfig = (state: RootState) => companyConfigSelectors.getConfig(st
 export function VoiceAssistantModal({ navigation, onToggleModalVoice }: Props) {
   const store = useStore<RootState>();
   const [appearing] = useState(() => new Animated.Value(0));
-  useEffect(() => Animated.timing(appearing, { toValue: 1, duration: 600, easing: Easing.out(Easing.cubic), useNativeDriver: false }).start(), [appearing]);
+  useEffect(
+    () => Animated.timing(appearing, { toValue: 1, duration: 600, easing: Easing.out(Easing.cubic), useNativeDriver: false }).start(),
+    [appearing],
+  );
 
   // Without the company's vocabulary nothing that is said could ever close it.
   const [isUsable] = useState(() => isVoiceConfig(getVoiceConfig(store.getState())));

@@ -42,7 +42,10 @@ export function withAppAction<Props extends TileProps>(Tile: ComponentType<Props
       const action = readTileAction(String(app.getIn(['data', 'url']) ?? ''), { isIOS });
       const state = store.getState();
       if (action?.does === 'listen') setShowModalVoice(true);
-      else if (action) act(action, { appId, name, navigation, fill: (address) => convertURI(address, appLinkSelectors.getData(state, getMeId(state))) });
+      else if (action) {
+        const fill = (address: string) => convertURI(address, appLinkSelectors.getData(state, getMeId(state)));
+        act(action, { appId, name, navigation, fill });
+      }
     };
     return (
       <>

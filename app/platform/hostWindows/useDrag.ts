@@ -19,7 +19,8 @@ export function useDrag(start: Place, moved: (handle: HTMLElement) => Element) {
       const { left, right, top } = moved(event.currentTarget).getBoundingClientRect();
       const { movementX, movementY } = event;
       way.current += Math.abs(movementX) + Math.abs(movementY);
-      const fits = right + movementX > 56 && left + movementX < innerWidth - 56 && top + movementY >= 0 && top + movementY < innerHeight - 56;
+      const fits = right + movementX > 56 && left + movementX < innerWidth - 56
+        && top + movementY >= 0 && top + movementY < innerHeight - 56;
       if (fits) setPlace(({ x, y }) => ({ x: x + movementX, y: y + movementY }));
     },
   };

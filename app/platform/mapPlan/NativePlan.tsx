@@ -31,6 +31,7 @@ export function NativePlan({ url, isDark, onGround }: { url: string; isDark: boo
     }
     const kind = LINES.find((each) => each === properties.kind);
     if (geometry.type !== 'LineString' || !kind) return [];
-    return <Polyline key={index} coordinates={geometry.coordinates.map(toPlace)} strokeColor={look.lines[kind].fill} strokeWidth={WIDTHS[kind]} />;
+    const { fill } = look.lines[kind];
+    return <Polyline key={index} coordinates={geometry.coordinates.map(toPlace)} strokeColor={fill} strokeWidth={WIDTHS[kind]} />;
   });
 }

@@ -7,7 +7,10 @@ import type { Plan } from './plan';
 const SIZE = 256;
 /** Tiles reach a little over the next ones: between those of an odd zoom, the ground would shine through. */
 const OVERLAP = 1;
-/** What painting may take of a frame, in milliseconds; a tile begun is finished. Who moves the map wants it smooth, who waits for it, whole. */
+/**
+ * What painting may take of a frame, in milliseconds; a tile begun is finished. Who moves the map wants it smooth, who
+ * waits for it, whole.
+ */
 const SHARE = { moving: 4, still: 60 };
 
 /** Draws the plan tile by tile, a few in each frame, so that moving the map stays smooth. */

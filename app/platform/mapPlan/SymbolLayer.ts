@@ -73,7 +73,8 @@ export class SymbolLayer extends SVGOverlay {
     const put = ({ symbol, x, y }: Placed, growth = 1) => {
       const picture = stampOf(symbol.picture);
       const reach = (picture.width * growth) / 2;
-      pen.drawImage(picture, (x * scale - corner.x) * devicePixelRatio - reach, (y * scale - corner.y) * devicePixelRatio - reach, 2 * reach, 2 * reach);
+      const [left, top] = [(x * scale - corner.x) * devicePixelRatio, (y * scale - corner.y) * devicePixelRatio];
+      pen.drawImage(picture, left - reach, top - reach, 2 * reach, 2 * reach);
     };
     const cell = size / CELLS;
     const taken = new Set<number>();

@@ -24,7 +24,8 @@ export function paint(pen: OffscreenCanvasRenderingContext2D, plan: Plan, labels
   const { zoom, x, y, size } = frame;
   const scale = 256 * 2 ** zoom;
   const margin = 20;
-  const [west, north, east, south] = [x - margin, y - margin, x + size + margin, y + size + margin].map((edge) => edge / scale) as [number, number, number, number];
+  const [west, north, east, south] = [x - margin, y - margin, x + size + margin, y + size + margin]
+    .map((edge) => edge / scale) as [number, number, number, number];
   const isSeen = (shape: Shape) => shape.east > west && shape.west < east && shape.south > north && shape.north < south;
   const trace = (shapes: Shape[] = []) => {
     pen.beginPath();

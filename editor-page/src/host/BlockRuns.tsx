@@ -60,7 +60,8 @@ function drawGroups(blocks: DrawnBlock[], depth: number, groups: Groups): ReactE
     const inGroup = blocks.slice(start, index);
     const isList = listGroups.get(blockOf(first).getType()) === group;
     if (!isList) numbers = new ListNumbers();
-    drawn.push(<Run key={key} group={group} blocks={isList ? inGroup.map(writeNumber(numbers)) : inGroup} depth={depth + 1} groups={groups} />);
+    const drawnBlocks = isList ? inGroup.map(writeNumber(numbers)) : inGroup;
+    drawn.push(<Run key={key} group={group} blocks={drawnBlocks} depth={depth + 1} groups={groups} />);
     names.add(group.name);
   }
   return drawn;

@@ -53,7 +53,14 @@ export function followNativeEdits(editor: Editor, options: Options) {
     const nothing = () => {};
     const event = { which: keyCode, keyCode, key, shiftKey, ctrlKey, metaKey: false, altKey: false };
     flushSync(() =>
-      engine._onKeyDown({ ...event, timeStamp: Date.now(), nativeEvent: event, preventDefault: nothing, stopPropagation: nothing, getModifierState: () => false }),
+      engine._onKeyDown({
+        ...event,
+        timeStamp: Date.now(),
+        nativeEvent: event,
+        preventDefault: nothing,
+        stopPropagation: nothing,
+        getModifierState: () => false,
+      }),
     );
   };
 

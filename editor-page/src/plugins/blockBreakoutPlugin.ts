@@ -32,7 +32,9 @@ export function breakOut(state: EditorState): EditorState | undefined {
   const content = state.getCurrentContent();
   const place = content.getBlocksAsArray().indexOf(block);
   const paragraph = emptyLine(lineData(block));
-  const changed = isHeading ? spliceBlocks(content, isAtEnd ? place + 1 : place, 0, [paragraph]) : spliceBlocks(content, place, 1, [paragraph]);
+  const changed = isHeading
+    ? spliceBlocks(content, isAtEnd ? place + 1 : place, 0, [paragraph])
+    : spliceBlocks(content, place, 1, [paragraph]);
   const caret = rangeIn(isAtEnd ? paragraph.getKey() : block.getKey(), 0);
   return push(state, changed, 'split-block', caret);
 }

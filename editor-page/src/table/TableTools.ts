@@ -127,7 +127,9 @@ export class TableTools {
     event.preventDefault();
     const { tableKey, cell, cells } = found;
     const { range } = this.state;
-    const chosen = range?.tableKey === tableKey ? range : { tableKey, startRow: cell.row, endRow: cell.row, startColumn: cell.column, endColumn: cell.column };
+    const chosen = range?.tableKey === tableKey
+      ? range
+      : { tableKey, startRow: cell.row, endRow: cell.row, startColumn: cell.column, endColumn: cell.column };
     this.set({ menu: { tableKey, cell, cells: chosen, canMerge: canMerge(cells, chosen), x: event.clientX, y: event.clientY } });
   };
 

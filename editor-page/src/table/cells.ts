@@ -142,7 +142,8 @@ function gapsIn(cells: Cell[], rowCount: number): Cell[] {
     const inRow = cells.filter((cell) => cell.row <= row && endOf(cell, rows) > row).sort((one, other) => one.column - other.column);
     let column = 0;
     const gaps: Cell[] = [];
-    for (const { column: next, end } of [...inRow.map((cell) => ({ column: cell.column, end: endOf(cell, columns) })), { column: width, end: width }]) {
+    const taken = inRow.map((cell) => ({ column: cell.column, end: endOf(cell, columns) }));
+    for (const { column: next, end } of [...taken, { column: width, end: width }]) {
       if (next > column) gaps.push(emptyCell({ ...cells[0]!, attributes: {} }, { row, column, rowSpan: 1, colSpan: next - column }));
       column = Math.max(column, end);
     }

@@ -48,7 +48,10 @@ export function addTable(state: EditorState, rowCount: number, columnCount: numb
 
 type Change = (table: Table) => Partial<Table>;
 
-function changeTable(state: EditorState, key: string, kind: string, change: Change, caretOf?: (content: ContentState, table: Table) => string | undefined) {
+function changeTable(
+  state: EditorState, key: string, kind: string, change: Change,
+  caretOf?: (content: ContentState, table: Table) => string | undefined,
+) {
   const content = state.getCurrentContent();
   const table = findTable(content, key);
   if (!table) return state;
@@ -60,12 +63,15 @@ const addRow = (state: EditorState, key: string, border: number, isNeighbour: (c
   changeTable(state, key, 'add-table-row', ({ cells }) => ({ cells: insertLine(cells, rows, border, cells.filter(isNeighbour)) }));
 
 export const addTableRowAbove = (state: EditorState, key: string, row: number) => addRow(state, key, row, (cell) => cell.row === row);
-export const addTableRowBelow = (state: EditorState, key: string, row: number) => addRow(state, key, row + 1, (cell) => endOf(cell, rows) === row + 1);
+export const addTableRowBelow = (state: EditorState, key: string, row: number) =>
+  addRow(state, key, row + 1, (cell) => endOf(cell, rows) === row + 1);
 
 const WIDTH = /^(\d+)\D*?(%?)$/;
 
 /** The new column is as wide as the one beside it, and all make room for it. */
-function addColumn(state: EditorState, key: string, border: number, width: string | number | undefined, isNeighbour: (cell: Cell) => boolean) {
+function addColumn(
+  state: EditorState, key: string, border: number, width: string | number | undefined, isNeighbour: (cell: Cell) => boolean,
+) {
   const [, size, unit] = WIDTH.exec(String(width ?? '')) ?? [];
   const factor = 100 / (100 + Number(size ?? 0));
   const scale = (text: string | number | undefined) => String(text).replace(WIDTH, (_, number, own) => `${Math.round(Number(number) * factor)}${own}`);
@@ -169,7 +175,8 @@ export const splitTableCells = (state: EditorState, key: string, range: CellRang
       cells: cells.flatMap((cell) => {
         if (!isIn(cell, range) || cell.rowSpan * cell.colSpan === 1) return [cell];
         return Array.from({ length: cell.rowSpan * cell.colSpan }, (_, index): Cell => {
-          const place = { row: cell.row + Math.floor(index / cell.colSpan), column: cell.column + (index % cell.colSpan), rowSpan: 1, colSpan: 1 };
+          const [down, right] = [Math.floor(index / cell.colSpan), index % cell.colSpan];
+          const place = { row: cell.row + down, column: cell.column + right, rowSpan: 1, colSpan: 1 };
           const { height: _height, ...kept } = cell.attributes;
           const [height, width] = [heightOf(place.row), widthOf(place.column)];
           const attributes = { ...kept, ...(height !== undefined && { height }), ...(width !== undefined && { width }) };
@@ -209,6 +216,9 @@ export function resizeTableColumn(state: EditorState, key: string, column: numbe
   if (allowed === 0) return state;
   return changeTable(state, key, 'resize-table-column', ({ attributes }) => ({
     attributes: { ...attributes, width: Math.round(table.width + (cells.some(isResized) ? allowed : 0)) },
-    cells: cells.map((cell) => ({ ...cell, attributes: { ...cell.attributes, width: String(widthOf(cell) + (isResized(cell) ? allowed : 0)) } })),
+    cells: cells.map((cell) => {
+      const width = String(widthOf(cell) + (isResized(cell) ? allowed : 0));
+      return { ...cell, attributes: { ...cell.attributes, width } };
+    }),
   }));
 }

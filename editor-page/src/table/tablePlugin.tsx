@@ -51,7 +51,8 @@ export function tablePlugin(): EditorPlugin {
     handleKeyCommand: (command, state) => install(deletion.test(command) ? remove(command, state) : undefined),
     handleBeforeInput(text, state) {
       const selection = state.getSelection();
-      return install(!selection.isCollapsed() && crossesCells(state.getCurrentContent(), selection) ? typeAcrossCells(state, text) : undefined);
+      const isAcross = !selection.isCollapsed() && crossesCells(state.getCurrentContent(), selection);
+      return install(isAcross ? typeAcrossCells(state, text) : undefined);
     },
     handleReturn(_, state) {
       const end = state.getCurrentContent().getBlockForKey(state.getSelection().getEndKey());

@@ -15,7 +15,8 @@ export const tableKeyOf = (block: ContentBlock | undefined): string | undefined 
   block?.getData().get('inTableCell') ? block.getData().get('tableKey') : undefined;
 
 const placeOf = (block: ContentBlock) => `${block.getData().get('row')} ${block.getData().get('column')}`;
-export const isSameCell = (one: ContentBlock, other: ContentBlock) => tableKeyOf(one) === tableKeyOf(other) && (!tableKeyOf(one) || placeOf(one) === placeOf(other));
+export const isSameCell = (one: ContentBlock, other: ContentBlock) =>
+  tableKeyOf(one) === tableKeyOf(other) && (!tableKeyOf(one) || placeOf(one) === placeOf(other));
 
 export function findTable(content: ContentState, key: string): Table | undefined {
   const blocks = content.getBlocksAsArray();

@@ -56,7 +56,9 @@ export function EmojiCategoryTabs({ width, onPress }: Props) {
       >
         {tabs.map(({ title, emojis }, index) => (
           <View key={title} style={{ width }}>
-            {drawn.includes(index) && (emojis ? <EmojiGrid {...{ emojis, width, onPress }} /> : <EmojiHistoryPage {...{ width, onPress }} />)}
+            {drawn.includes(index) && (
+              emojis ? <EmojiGrid {...{ emojis, width, onPress }} /> : <EmojiHistoryPage {...{ width, onPress }} />
+            )}
           </View>
         ))}
       </ScrollView>

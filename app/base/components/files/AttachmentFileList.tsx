@@ -13,7 +13,9 @@ export function AttachmentFileList({ parentId, color }: { parentId: Id; color?: 
   if (documents.length === 0) return null;
   return (
     <View style={styles.list}>
-      {documents.map((file) => <FileRow key={file.id} isSmall file={file} color={color ?? colorNameFileAttach} onPress={() => openDownload(file.url)} />)}
+      {documents.map((file) => (
+        <FileRow key={file.id} isSmall file={file} color={color ?? colorNameFileAttach} onPress={() => openDownload(file.url)} />
+      ))}
     </View>
   );
 }

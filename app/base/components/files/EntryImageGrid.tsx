@@ -32,7 +32,9 @@ export function EntryImageGrid({ parentId, width, style }: Props) {
     <View style={[{ width, height: Math.max(...tiles.map((tile) => tile.top + tile.height)) }, style]}>
       {tiles.map((tile, index) => {
         const file = media[index]!;
-        if (isVideo(file)) return <InlineVideoPlayer key={file.id} url={file.url} navigation={navigation} styleVideo={[styles.tile, tile]} />;
+        if (isVideo(file)) {
+          return <InlineVideoPlayer key={file.id} url={file.url} navigation={navigation} styleVideo={[styles.tile, tile]} />;
+        }
         return (
           <Pressable
             key={file.id}

@@ -25,7 +25,8 @@ export function PhotoGrid({ photos, author, isAtEnd = false, isQuoted = false }:
   return (
     <View style={[styles.grid, isAtEnd && styles.atEnd]}>
       {photos.map((photo, index) => {
-        const picture = <Photo key={photo.id} photo={photo} address={photoAddress(photo.url, size, hasImage)} style={[styles.photo, size]} />;
+        const address = photoAddress(photo.url, size, hasImage);
+        const picture = <Photo key={photo.id} photo={photo} address={address} style={[styles.photo, size]} />;
         if (isQuoted) return picture;
         return (
           <Pressable key={photo.id} accessibilityRole="button" accessibilityLabel="Xem ảnh" onPress={() => setOpened(index)} {...longPress}>

@@ -33,7 +33,9 @@ export function InputFrame({ parentId, field, Frame = KeyboardAccessory, childre
   return (
     <Frame
       height={height}
-      keyboard={customKeyboard && <InputKeyboard {...photos} {...{ parentId, field, height }} name={customKeyboard} onClose={closeKeyboard} />}
+      keyboard={customKeyboard && (
+        <InputKeyboard {...photos} {...{ parentId, field, height }} name={customKeyboard} onClose={closeKeyboard} />
+      )}
     >
       <UserMentionSuggestions field={field} />
       {children({ customKeyboard, onFocus: (focus) => setCustomKeyboard(focus === 'InputFocus' ? undefined : focus) })}

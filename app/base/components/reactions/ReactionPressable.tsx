@@ -56,7 +56,9 @@ export function ReactionPressable({ parentId, header, above = 110, style, childr
           {children(code)}
         </Pressable>
       </HoldAndSlide>
-      {finger && <ReactionPickerModal {...{ parentId, header, finger, above, pointed }} ref={picker} onHideMenuMess={() => setFinger(undefined)} />}
+      {finger && (
+        <ReactionPickerModal {...{ parentId, header, finger, above, pointed }} ref={picker} onHideMenuMess={() => setFinger(undefined)} />
+      )}
     </>
   );
 }

@@ -10,7 +10,8 @@ import type { CharacterStyle, RichTextFieldProps } from './types';
  * the selection nor the colours of a word being composed cover them; their backgrounds lie in a layer below.
  */
 export function RichTextField({
-  store, characterStyles, accessibilityLabel, color, placeholder, maxHeight, softKeyboard = true, autoFocus, setRefInput, onFocus, onBlur, onSubmit,
+  store, characterStyles, accessibilityLabel, color, placeholder, maxHeight, softKeyboard = true, autoFocus,
+  setRefInput, onFocus, onBlur, onSubmit,
 }: RichTextFieldProps) {
   const value = useSyncExternalStore(store.follow, store.getValue);
   const area = useRef<HTMLTextAreaElement>(null);

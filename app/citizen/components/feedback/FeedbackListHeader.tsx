@@ -27,7 +27,12 @@ export function FeedbackListHeader({ groupId, type, hasGuide, onSend }: Props) {
   const isReports = type === 'feedback';
   if (!isReports && !isGuideShown && !mayPost) return null;
   return (
-    <View style={[{ backgroundColor: backGroundTransparent, borderBottomColor: borderBottomColorEntry, borderBottomWidth: borderBottomWidthEntry }, styles.header]}>
+    <View
+      style={[
+        { backgroundColor: backGroundTransparent, borderBottomColor: borderBottomColorEntry, borderBottomWidth: borderBottomWidthEntry },
+        styles.header,
+      ]}
+    >
       {isGuideShown && (
         <Pressable accessibilityRole="button" accessibilityHint="Đóng hướng dẫn" onPress={() => setGuideShown(false)} style={styles.guide}>
           <AppText text={guide} style={styles.guideText} />

@@ -20,7 +20,9 @@ interface Props extends Omit<TextInputProps, 'style' | 'onChangeText'> {
 }
 
 /** A line to write in, or several. Drawn anew only when it changes itself: a letter must not wait for a whole form. */
-export const FormField = memo(function FormField({ label, name = label, onWrite, icon, children, placeholder = label, numberOfLines = 1, ...input }: Props) {
+export const FormField = memo(function FormField({
+  label, name = label, onWrite, icon, children, placeholder = label, numberOfLines = 1, ...input
+}: Props) {
   const [isFocused, setFocused] = useState(false);
   const line = useRef<View>(null);
   const { height } = useWindowDimensions();
@@ -34,7 +36,9 @@ export const FormField = memo(function FormField({ label, name = label, onWrite,
       <View ref={line} style={styles.line}>
         {icon && <Ionicons name={icon} size={20} color={formColors.icon} aria-hidden />}
         <View style={styles.field}>
-          {Boolean(input.value) && <AppText aria-hidden numberOfLines={1} text={label} style={[styles.label, isFocused && styles.focusedLabel]} />}
+          {Boolean(input.value) && (
+            <AppText aria-hidden numberOfLines={1} text={label} style={[styles.label, isFocused && styles.focusedLabel]} />
+          )}
           <TextInput
             accessibilityLabel={label}
             placeholder={placeholder}

@@ -27,7 +27,11 @@ export function ReportFormChooser({ navigation, route }: ScreenProps<'FeedbackCo
           styleHeader={styles.header}
           styleText={styles.title}
         />
-        {kind ? <ReportForm {...{ kind, file, navigation }} parentId={groupId} /> : <NoticeComposer parentId={groupId} navigation={navigation} />}
+        {kind ? (
+          <ReportForm {...{ kind, file, navigation }} parentId={groupId} />
+        ) : (
+          <NoticeComposer parentId={groupId} navigation={navigation} />
+        )}
       </ScreenFrame>
     </ThemeContext>
   );

@@ -28,7 +28,15 @@ export function CommentArea({ head, commentId, canWrite, showKeyBoard = false, .
       <AboveBar isAbove={Boolean(isOpen || closed)}>
         <CommentList {...place} head={head} commentId={commentId} onReply={isOpen ? setQuote : undefined} />
       </AboveBar>
-      {isOpen && <CommentInput {...place} key={place.parentId} showKeyBoard={showKeyBoard} quote={quote} onRemoveQuote={() => setQuote(undefined)} />}
+      {isOpen && (
+        <CommentInput
+          {...place}
+          key={place.parentId}
+          showKeyBoard={showKeyBoard}
+          quote={quote}
+          onRemoveQuote={() => setQuote(undefined)}
+        />
+      )}
       {closed && <CommentsClosed parentId={place.parentId} reason={closed} />}
     </>
   );

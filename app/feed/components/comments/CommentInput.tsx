@@ -62,7 +62,9 @@ interface BarProps extends Props, KeyboardChoice {
   take: (records: object) => void;
 }
 
-function CommentBar({ grandParentId, parentId, header, showKeyBoard, quote, onRemoveQuote, field, file, take, customKeyboard, onFocus }: BarProps) {
+function CommentBar({
+  grandParentId, parentId, header, showKeyBoard, quote, onRemoveQuote, field, file, take, customKeyboard, onFocus,
+}: BarProps) {
   const dispatch = useDispatch();
   const theme = useTheme();
   const color = useSelector(getHeadingColor);

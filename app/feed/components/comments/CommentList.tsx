@@ -87,7 +87,12 @@ const PagedComments = InfiniteList(function Comments({
       if (item === EARLIER) return <LoadEarlierComments isLoading={extraData.loadingOlder} onGetOlder={pager.getOlder} />;
       return (
         <View style={styles.column}>
-          <CommentItem {...{ grandParentId, parentId, header, onReply }} commentId={item} isWanted={item === commentId} onEdit={setEdited} />
+          <CommentItem
+            {...{ grandParentId, parentId, header, onReply }}
+            commentId={item}
+            isWanted={item === commentId}
+            onEdit={setEdited}
+          />
         </View>
       );
     },

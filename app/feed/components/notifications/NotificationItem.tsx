@@ -53,7 +53,8 @@ export const NotificationItem = memo(function NotificationItem({ notifyId, navig
       <OnlineUserAvatar userId={notice.get('fromId')} size="largest" showOnline={false} />
       <View style={styles.texts}>
         <AppText numberOfLines={3} style={[styles.text, { color: theme.titleColor }]}>
-          {boldParts(markup.slice(0, LONGEST)).map(({ text, isBold }, index) => (isBold ? <AppText key={index} style={styles.bold}>{text}</AppText> : text))}
+          {boldParts(markup.slice(0, LONGEST)).map(({ text, isBold }, index) =>
+            isBold ? <AppText key={index} style={styles.bold}>{text}</AppText> : text)}
         </AppText>
         <CompactTime value={notice.get('createdTime')} style={[styles.time, { color: theme.timeNotify }]} />
       </View>

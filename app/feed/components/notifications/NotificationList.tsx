@@ -31,8 +31,8 @@ const NEAR_END = 100;
 const PATIENCE = 5000;
 
 export function NotificationList({
-  notifyIds, isKnownEmpty, hasFailed, onRetry, newCount, decorateGetListRef: pager, loadingNewer, loadingOlder, navigationApp, headerHeight = 0,
-  onAnimation, onAnimTabBottom,
+  notifyIds, isKnownEmpty, hasFailed, onRetry, newCount, decorateGetListRef: pager, loadingNewer, loadingOlder, navigationApp,
+  headerHeight = 0, onAnimation, onAnimTabBottom,
 }: NotificationListProps) {
   const theme = useTheme();
   const ids = useMemo(() => notifyIds.toList(), [notifyIds]);
@@ -64,7 +64,10 @@ export function NotificationList({
     if (contentOffset.y + layoutMeasurement.height > contentSize.height - NEAR_END) pager.getOlder();
   };
 
-  const renderItem = useCallback(({ item }: { item: Id }) => <NotificationItem notifyId={item} navigationApp={navigationApp} />, [navigationApp]);
+  const renderItem = useCallback(
+    ({ item }: { item: Id }) => <NotificationItem notifyId={item} navigationApp={navigationApp} />,
+    [navigationApp],
+  );
   if (isWaiting) return <LoadMoreList loadingComp={<FeedLoadingCard />} style={{ paddingTop: headerHeight }} />;
   const retry = () => {
     onRetry();

@@ -20,7 +20,8 @@ export function NotificationListContainer(props: Props) {
   const isKnownEmpty = useSelector((state: RootState) => hasNotifySelector.getInfo(state, searchKey, 'older204') === true);
   const newCount = useSelector((state: RootState) => getNewCount(state, meId, ntfcTypeId));
   const [hasFailed, setFailed] = useState(false);
-  const query = { queryId: meId, searchKey, searchParams, getListAction: NotifyIdUiAction.getList, condition: { fetchIsError: () => setFailed(true) } };
+  const condition = { fetchIsError: () => setFailed(true) };
+  const query = { queryId: meId, searchKey, searchParams, getListAction: NotifyIdUiAction.getList, condition };
   return (
     <PagedList
       {...(props as ComponentProps<typeof PagedList>)}

@@ -50,7 +50,15 @@ export function PersonalPage({ navigation, route }: ScreenProps<'BlogApp'>) {
           {!person?.get('id') && <NotOpened asking={asking} onRetry={ask} />}
           {/* Without a company nobody's list can be named yet. */}
           {Boolean(person?.get('id') && companyId) && (
-            <PagedEntries key={listKey} pageId={blogId} queryId={blogId} searchKey={listKey} searchParams={searchParams} limit={5} getListAction={entryUiAction.getTimeline} />
+            <PagedEntries
+              key={listKey}
+              pageId={blogId}
+              queryId={blogId}
+              searchKey={listKey}
+              searchParams={searchParams}
+              limit={5}
+              getListAction={entryUiAction.getTimeline}
+            />
           )}
         </View>
       </ThemeBackground>

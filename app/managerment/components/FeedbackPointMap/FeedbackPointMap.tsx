@@ -45,7 +45,11 @@ export function FeedbackPointMap({ fullScreen, callback, onToogleMapState, onFil
 
   const ask = (wanted: Filter) => {
     const { latitude, longitude } = centre.current;
-    dispatch(settings.feedbackPointSample ? feedbackPointUiAction.getList(meId) : mapPointUi.getMapFeedbackPoint({ latitude, longitude, sourceId: 1, ...wanted }));
+    dispatch(
+      settings.feedbackPointSample
+        ? feedbackPointUiAction.getList(meId)
+        : mapPointUi.getMapFeedbackPoint({ latitude, longitude, sourceId: 1, ...wanted }),
+    );
     onFilterEntry({ typeId: wanted.typeFilter, levelId: wanted.levelFilter, fieldId: wanted.fieldFilter });
   };
   const start = useEffectEvent(() => {

@@ -124,7 +124,13 @@ export function PointMapScreen({ navigation, route }: ScreenProps<'PointMapScree
         <MapLookChooser isDark={isDark} onChange={setDark} style={styles.look} />
       </View>
       {isFiltering && (
-        <PointTypeFilter types={types} unwanted={unwanted} onChange={setUnwanted} onClose={() => setFiltering(false)} onApply={applyFilter} />
+        <PointTypeFilter
+          types={types}
+          unwanted={unwanted}
+          onChange={setUnwanted}
+          onClose={() => setFiltering(false)}
+          onApply={applyFilter}
+        />
       )}
       {isSearching && (
         <SearchMapScreen

@@ -177,7 +177,8 @@ it('uploads photos once, and only those again that were not stored, also in anot
   };
   const uploads = () => service.requests.filter(({ path }) => /^\/dir\/(?!assign)/.test(path)).length;
   const photosIn = async (threadId: string) =>
-    (await storedIn(threadId)).flatMap(({ attachment }) => (attachment ? [Object.values(attachment).map(({ data }) => data.fileName)] : []));
+    (await storedIn(threadId)).flatMap(({ attachment }) =>
+      attachment ? [Object.values(attachment).map(({ data }) => data.fileName)] : []);
   const before = await photosIn(thread);
   const send = (...names: string[]) => {
     const files = Object.fromEntries(names.map((name) => [name, photo(name)]));
@@ -208,7 +209,8 @@ it('uploads photos once, and only those again that were not stored, also in anot
 
 it('sends a photo while a large file is still being uploaded', async () => {
   const thread = 'cid.104';
-  const namesIn = async () => (await storedIn(thread)).flatMap(({ attachment }) => Object.values(attachment ?? {}).map(({ data }) => data.fileName));
+  const namesIn = async () =>
+    (await storedIn(thread)).flatMap(({ attachment }) => Object.values(attachment ?? {}).map(({ data }) => data.fileName));
   const before = await namesIn();
   const send = (name: string, mime: string, size: number) => {
     const files = { [name]: { data: { id: name, name, mime, size, url: `data:${mime},${name}` } } };

@@ -39,7 +39,8 @@ function EmojiList({ width, onPick }: Props & { width: number }) {
         renderItem={({ item }) => <Row row={item} onPick={onPick} />}
         keyboardShouldPersistTaps="always"
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => setShown(Math.max(0, starts.findLastIndex((row) => row * ROW_HEIGHT - AHEAD <= nativeEvent.contentOffset.y)))}
+        onScroll={({ nativeEvent: { contentOffset } }) =>
+          setShown(Math.max(0, starts.findLastIndex((row) => row * ROW_HEIGHT - AHEAD <= contentOffset.y)))}
       />
       <View accessibilityRole="tablist" style={styles.tabs}>
         {emojiGroups.map(({ title, icon }, index) => (

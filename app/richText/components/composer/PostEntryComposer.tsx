@@ -119,9 +119,20 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
       {mentionSearch !== '' && <MentionablePeople search={mentionSearch} />}
       <AttachmentStrip files={files} onPress={() => setFileListOpen(true)} />
       {isFileListOpen && files.length > 0 && (
-        <EditImage files={files} onRemove={(file) => setFiles(files.filter((one) => one !== file))} onClose={() => setFileListOpen(false)} />
+        <EditImage
+          files={files}
+          onRemove={(file) => setFiles(files.filter((one) => one !== file))}
+          onClose={() => setFileListOpen(false)}
+        />
       )}
-      {editor && <ComposerKeyboards editor={editor} report={report} onAttach={(photos) => setFiles((held) => addPhotos(held, photos))} onInsert={upload} />}
+      {editor && (
+        <ComposerKeyboards
+          editor={editor}
+          report={report}
+          onAttach={(photos) => setFiles((held) => addPhotos(held, photos))}
+          onInsert={upload}
+        />
+      )}
     </View>
   );
 }

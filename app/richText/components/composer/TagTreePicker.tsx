@@ -81,7 +81,13 @@ function TagLevelPicker({ groupId, parentId, level, above, tagIds, handleSelect,
         <TagList title={title} tags={[...tags]} onSelect={(id) => handleSelect([...above, id])} onClose={() => setOpen(false)} />
       )}
       {chosenId && (
-        <TagLevelPicker {...{ groupId, tagIds, handleSelect, frame }} key={chosenId} parentId={chosenId} level={level + 1} above={[...above, chosenId]} />
+        <TagLevelPicker
+          {...{ groupId, tagIds, handleSelect, frame }}
+          key={chosenId}
+          parentId={chosenId}
+          level={level + 1}
+          above={[...above, chosenId]}
+        />
       )}
     </>
   );

@@ -26,14 +26,19 @@ export const createColorSelectButton = (attribute: string, title: string, face: 
     const value = valueOf(report, attribute);
     const select = (color: string) => invoke.tell('editorInsertInlineStyleMultiValue', attribute, color);
     return (
-      <ToolButton label={title} onPress={() => open((onClose) => <ColorPicker titleHeader={title} value={value} onSelect={select} onClose={onClose} />)}>
+      <ToolButton
+        label={title}
+        onPress={() => open((onClose) => <ColorPicker titleHeader={title} value={value} onSelect={select} onClose={onClose} />)}
+      >
         {face}
         <View style={[styles.bar, { backgroundColor: value || DEFAULT_COLOR }]} />
       </ToolButton>
     );
   };
 
-const Letter = ({ text, style }: { text: string; style?: TextStyle }) => <AppText text={text} maxFontSizeMultiplier={1.3} style={[styles.letter, style]} />;
+const Letter = ({ text, style }: { text: string; style?: TextStyle }) => (
+  <AppText text={text} maxFontSizeMultiplier={1.3} style={[styles.letter, style]} />
+);
 
 const BoldButton = createInlineStyleButton('BOLD', 'Đậm', <Letter text="B" style={{ fontWeight: 'bold' }} />);
 const ItalicButton = createInlineStyleButton('ITALIC', 'Nghiêng', <Letter text="I" style={{ fontWeight: 'bold', fontStyle: 'italic' }} />);

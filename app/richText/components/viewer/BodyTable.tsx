@@ -25,7 +25,10 @@ export function BodyTable({ blocks, widthContainer = ROOM, ...rest }: RichTextBo
             {cells.map(({ column, columns: span, share, color, blocks: lines }) => {
               const width = NARROWEST * span + spare * share;
               return (
-                <View key={column} style={[styles.cell, { width, backgroundColor: colorOr(color) }, lines.length === 0 && styles.continued]}>
+                <View
+                  key={column}
+                  style={[styles.cell, { width, backgroundColor: colorOr(color) }, lines.length === 0 && styles.continued]}
+                >
                   {/* Cells are coloured for black letters. */}
                   <ThemeContext value={colorOr(color) ? themePalettes.light : theme}>
                     {lines.length > 0 && <BodyBlocks {...rest} widthContainer={width - 2 * PADDING} blocks={plain(lines)} />}

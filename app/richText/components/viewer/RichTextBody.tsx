@@ -41,7 +41,9 @@ export function BodyBlocks({ blocks, ...rest }: BlocksProps) {
         const numbers = new ListNumbers();
         return (
           <View key={index} role={isList ? 'list' : undefined} style={styles.blocks}>
-            {group.map((block, place) => <BodyBlock key={place} {...rest} block={block} number={isList ? numbers.next(block) : undefined} />)}
+            {group.map((block, place) => (
+              <BodyBlock key={place} {...rest} block={block} number={isList ? numbers.next(block) : undefined} />
+            ))}
           </View>
         );
       })}
@@ -49,7 +51,9 @@ export function BodyBlocks({ blocks, ...rest }: BlocksProps) {
   );
 }
 
-function BodyBlock({ block, number, document, isComment, widthContainer }: RichTextBodyProps & { block: RichTextBlock; number: number | undefined }) {
+function BodyBlock(
+  { block, number, document, isComment, widthContainer }: RichTextBodyProps & { block: RichTextBlock; number: number | undefined },
+) {
   const theme = useTheme();
   const medium = mediaOf(block, document);
   if (medium) return <BodyMedia medium={medium} widthContainer={widthContainer} />;

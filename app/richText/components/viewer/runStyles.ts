@@ -28,7 +28,8 @@ const looks: Record<string, (value: string) => TextStyle | undefined> = {
 export function runStyle(styles: string[], isDark: boolean): TextStyle {
   const has = (name: string) => styles.includes(name);
   const values = new Map(styles.filter((name) => name.includes(':')).map((name) => [name.slice(0, name.indexOf(':')), name.slice(name.indexOf(':') + 1)]));
-  const { color, ...chosen }: TextStyle = Object.assign({}, ...[...values].map(([attribute, value]) => memberOf(looks, attribute)?.(value)));
+  const chosenLooks = [...values].map(([attribute, value]) => memberOf(looks, attribute)?.(value));
+  const { color, ...chosen }: TextStyle = Object.assign({}, ...chosenLooks);
   const lines = [has('UNDERLINE') && 'underline', (has('STRIKE') || has('STRIKETHROUGH')) && 'line-through'].filter(Boolean);
   return {
     ...(has('BOLD') && (chosen.fontFamily ? { fontWeight: 'bold' } : { fontFamily: familyOf('Roboto-Medium') })),

@@ -38,7 +38,11 @@ export const MemberSearchItem = memo(function MemberSearchItem(props: Props) {
     >
       <OnlineUserAvatar userId={userId} size="large" showOnline />
       <View style={styles.names}>
-        <UserFullName userId={userId} numberOfLines={1} style={{ fontSize: fontSizes.large, color: isChosen ? accent : theme.titleColor }} />
+        <UserFullName
+          userId={userId}
+          numberOfLines={1}
+          style={{ fontSize: fontSizes.large, color: isChosen ? accent : theme.titleColor }}
+        />
         <UserAccountName userId={userId} style={styles.account} />
       </View>
       {userInThread ? (

@@ -12,7 +12,8 @@ function daysAround(date: Date): Date[] {
   const first = new Date(date.getFullYear(), date.getMonth(), 1);
   const before = (first.getDay() + 6) % 7;
   const count = new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate();
-  return Array.from({ length: Math.ceil((before + count) / 7) * 7 }, (_, index) => new Date(date.getFullYear(), date.getMonth(), index + 1 - before));
+  const dayAt = (index: number) => new Date(date.getFullYear(), date.getMonth(), index + 1 - before);
+  return Array.from({ length: Math.ceil((before + count) / 7) * 7 }, (_, index) => dayAt(index));
 }
 
 export function Calendar({ id, search }: { id: string; search: DateSearch }) {

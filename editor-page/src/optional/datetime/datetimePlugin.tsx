@@ -16,7 +16,11 @@ interface DateProps {
 }
 
 const DatetimeText = ({ children, contentState, entityKey }: DateProps) => (
-  <span className={classes.mention} spellCheck={false} data-datetime={new Date(contentState.getEntity(entityKey).getData().moment).getTime()}>
+  <span
+    className={classes.mention}
+    spellCheck={false}
+    data-datetime={new Date(contentState.getEntity(entityKey).getData().moment).getTime()}
+  >
     {children}
   </span>
 );

@@ -51,7 +51,12 @@ function EmojiSelectPopover({ onChoose }: Props) {
   }
 
   return (
-    <div className={classes.emojiSelectPopover} onPointerUp={release} onPointerCancel={release} onContextMenu={(event) => event.preventDefault()}>
+    <div
+      className={classes.emojiSelectPopover}
+      onPointerUp={release}
+      onPointerCancel={release}
+      onContextMenu={(event) => event.preventDefault()}
+    >
       <div className={classes.emojiSelectPopoverTitle}>{selectGroups[activeGroup]!.title}</div>
       <div ref={groups} className={classes.emojiSelectPopoverGroups} onScroll={follow}>
         {selectGroups.map((group, index) => (

@@ -27,7 +27,8 @@ function readTable(table: string): Emoji[] {
   });
 }
 
-const office = Object.entries(Object.fromEntries(officeEmoticonSet)).map(([name, { unicode }]): Emoji => ({ name, text: unicode, tones: [] }));
+const office = Object.entries(Object.fromEntries(officeEmoticonSet))
+  .map(([name, { unicode }]): Emoji => ({ name, text: unicode, tones: [] }));
 const categories = Object.fromEntries(Object.entries(shortNames).map(([category, table]) => [category, readTable(table)]));
 
 export const selectGroups = [

@@ -18,14 +18,18 @@ export function shouldShowToolbar(state: EditorState): boolean {
   const content = state.getCurrentContent();
   const start = selection.getStartKey();
   const isLineEnd =
-    selection.getStartOffset() === content.getBlockForKey(start).getLength() && selection.getEndOffset() === 0 && content.getKeyAfter(start) === selection.getEndKey();
+    selection.getStartOffset() === content.getBlockForKey(start).getLength()
+    && selection.getEndOffset() === 0
+    && content.getKeyAfter(start) === selection.getEndKey();
   return selection.getHasFocus() && !selection.isCollapsed() && !isLineEnd;
 }
 
 function place(toolbar: HTMLElement) {
   const selection = getSelection();
   const { left, top, height } =
-    mouseSelectionPoint.isMouseSelection || !selection?.rangeCount ? { ...mouseSelectionPoint, height: 0 } : selection.getRangeAt(0).getBoundingClientRect();
+    mouseSelectionPoint.isMouseSelection || !selection?.rangeCount
+      ? { ...mouseSelectionPoint, height: 0 }
+      : selection.getRangeAt(0).getBoundingClientRect();
   const above = top - GAP - toolbar.offsetHeight;
   toolbar.style.left = `${Math.max(0, Math.min(left, document.body.clientWidth - MARGIN - toolbar.offsetWidth))}px`;
   toolbar.style.top = `${(above >= 0 ? above : top + height + GAP) + scrollY}px`;

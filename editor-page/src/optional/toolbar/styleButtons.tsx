@@ -7,7 +7,11 @@ import { ToolButton, type ToolProps } from '../ToolButton';
 export const createEditorInlineStyleButton = ({ style, label, children }: { style: string; label: string; children: ReactNode }) =>
   function InlineStyleButton({ state, access }: ToolProps) {
     return (
-      <ToolButton label={label} isActive={sharedStyles(state).includes(style)} onPress={() => access.edit((last) => toggleInlineStyle(last, style))}>
+      <ToolButton
+        label={label}
+        isActive={sharedStyles(state).includes(style)}
+        onPress={() => access.edit((last) => toggleInlineStyle(last, style))}
+      >
         {children}
       </ToolButton>
     );
@@ -19,7 +23,11 @@ export const shownTypeOf = (state: EditorState) => selectedBlock(state).getType(
 export const createEditorBlockStyleButton = ({ blockType, label, children }: { blockType: string; label: string; children: ReactNode }) =>
   function BlockTypeButton({ state, access }: ToolProps) {
     return (
-      <ToolButton label={label} isActive={shownTypeOf(state) === blockType} onPress={() => access.edit((last) => toggleBlockType(last, blockType))}>
+      <ToolButton
+        label={label}
+        isActive={shownTypeOf(state) === blockType}
+        onPress={() => access.edit((last) => toggleBlockType(last, blockType))}
+      >
         {children}
       </ToolButton>
     );

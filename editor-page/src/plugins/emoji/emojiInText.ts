@@ -49,6 +49,7 @@ function convertBlock(content: ContentState, block: ContentBlock): ContentState 
     if (present && last.getEntity(present).getType() === entityTypes.emoji) return last;
     const { type, mutability, data } = emojiEntity(found);
     const withEntity = last.createEntity(type, mutability, data);
-    return Modifier.replaceText(withEntity, rangeIn(block.getKey(), index, index + found.length), found, undefined, withEntity.getLastCreatedEntityKey());
+    const place = rangeIn(block.getKey(), index, index + found.length);
+    return Modifier.replaceText(withEntity, place, found, undefined, withEntity.getLastCreatedEntityKey());
   }, content);
 }

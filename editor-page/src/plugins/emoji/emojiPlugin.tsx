@@ -26,7 +26,9 @@ export function lookOf(text: string): { className?: string; title?: string; styl
 }
 
 /** The characters stay, to be selected and copied; a picture hides them. */
-const EmojiEntity = ({ decoratedText, children }: { decoratedText: string; children: ReactNode }) => <span {...lookOf(decoratedText)}>{children}</span>;
+const EmojiEntity = ({ decoratedText, children }: { decoratedText: string; children: ReactNode }) => (
+  <span {...lookOf(decoratedText)}>{children}</span>
+);
 
 export const emojiPlugin = (): EditorPlugin => ({
   onChange: emojiFaceConversion,

@@ -10,7 +10,9 @@ export function mediaOf(content: ContentState, block: ContentBlock | undefined) 
   const key = block?.getType() === 'atomic' ? block.getEntityAt(0) : null;
   const entity = key ? content.getEntity(key) : undefined;
   const type = entity?.getType().toUpperCase();
-  return entity && (type === entityTypes.image || type === entityTypes.video) ? { type, data: entity.getData() as Record<string, unknown> } : undefined;
+  return entity && (type === entityTypes.image || type === entityTypes.video)
+    ? { type, data: entity.getData() as Record<string, unknown> }
+    : undefined;
 }
 
 export const isMediaSelected = (state: EditorState) =>

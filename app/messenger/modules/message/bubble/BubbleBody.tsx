@@ -52,7 +52,10 @@ export function BubbleBody({ message, isMe, colorThread, shape, fill, color, lin
     || (hasFiles && !hasWords && attached.every(isMedium));
   const hasMenu = !(isText && isInactive);
   return (
-    <View style={[styles.row, isMe && styles.rowOfMe, quotedData(data) && styles.belowQuote]} {...rightClickMenu(hasMenu ? showMenu : undefined)}>
+    <View
+      style={[styles.row, isMe && styles.rowOfMe, quotedData(data) && styles.belowQuote]}
+      {...rightClickMenu(hasMenu ? showMenu : undefined)}
+    >
       <View style={[styles.bubble, style]}>
         <View style={[styles.content, !isBare && [shape, { backgroundColor: fill }]]}>
           {type === 'photo' && <PhotoGrid photos={readFiles(data)} author={author} isAtEnd={isMe} />}

@@ -45,7 +45,14 @@ export function QuoteBlock({ data, isMe, colorThread, onPressQuote, style }: Pro
   if (type === 'file') {
     return (
       <View style={[block, styles.blockOfFiles]}>
-        <MessageAttachments data={data} isMe isQuoted colorThread={colorThread} shape={bubbleShape(true, true, true)} color={colorTextInput} />
+        <MessageAttachments
+          data={data}
+          isMe
+          isQuoted
+          colorThread={colorThread}
+          shape={bubbleShape(true, true, true)}
+          color={colorTextInput}
+        />
         <Pressable {...press} style={styles.inset}>{origin}</Pressable>
       </View>
     );

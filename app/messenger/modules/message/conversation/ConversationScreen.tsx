@@ -41,7 +41,11 @@ export function ConversationScreen({ isHover = false, fromNotify = false, naviga
           {fromNotify ? (
             <OlderOnlyMessageListContainer threadId={threadId} />
           ) : (
-            <MessageListContainer threadId={threadId} isGetFirstFinish={loadedThread === threadId} onGetListFinish={() => setLoadedThread(threadId)} />
+            <MessageListContainer
+              threadId={threadId}
+              isGetFirstFinish={loadedThread === threadId}
+              onGetListFinish={() => setLoadedThread(threadId)}
+            />
           )}
           <RecordingOverlay appId={threadId} />
           {/* What was begun in one conversation stays there, and survives that the server gives it another id. */}

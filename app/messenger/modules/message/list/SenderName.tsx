@@ -9,7 +9,8 @@ import { threadUserIdsSelector } from '../../../selectors';
 export function SenderName({ threadId, userId }: { threadId: Id; userId: Id }) {
   const nickName = useSelector((state: RootState) => threadUserIdsSelector.getNickName(state, threadId, userId));
   const nameField = useSelector(getUserNameConfig);
-  const label = { numberOfLines: 1, style: { paddingBottom: 2, fontSize: fontSizes.small, lineHeight: 18, color: useTheme().colorNickName } };
+  const { colorNickName } = useTheme();
+  const label = { numberOfLines: 1, style: { paddingBottom: 2, fontSize: fontSizes.small, lineHeight: 18, color: colorNickName } };
   if (nickName) return <AppText text={nickName} {...label} />;
   if (nameField === 'fullName') return <UserFullName userId={userId} typeFont="regular" {...label} />;
   return <UserAccountName userId={userId} {...label} />;

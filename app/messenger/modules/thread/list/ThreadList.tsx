@@ -41,7 +41,9 @@ interface Props extends ThreadListOptions, PagedListProps {
 }
 
 export function ThreadList({ decorateGetListRef: pager, onPress, headerHeight, onScroll, ...list }: Props) {
-  const { threadIds, isGroup, isWhole, isAnswered, hasFailed, onRetry, suggestions, loadingNewer, loadingOlder, getListFinishDecorate } = list;
+  const {
+    threadIds, isGroup, isWhole, isAnswered, hasFailed, onRetry, suggestions, loadingNewer, loadingOlder, getListFinishDecorate,
+  } = list;
   const dispatch = useDispatch();
   const store = useStore<RootState, Action>();
   const isOnline = useSelector(getStatusService);

@@ -33,7 +33,9 @@ export function RecentThreads(props: Props) {
   return <PagedThreads {...props} getListAction={threadUINew.getList} queryId={meId} threadIds={threadIds} />;
 }
 
-const PagedThreads = InfiniteList(({ threadIds, renderEnd, children, decorateGetListRef: pager }: Props & PagedListProps & { threadIds: List<Id> }) => (
+const PagedThreads = InfiniteList((
+  { threadIds, renderEnd, children, decorateGetListRef: pager }: Props & PagedListProps & { threadIds: List<Id> },
+) => (
   <PersistentVirtualList
     data={threadIds}
     extraData={renderEnd}

@@ -69,7 +69,10 @@ function SharedText({ text }: { text: string }) {
         placeholderTextColor={theme.colorFonText}
         defaultValue={text}
         onChangeText={(changed) => void (written.current = changed)}
-        style={[styles.text, { color: theme.colorTextInput, backgroundColor: theme.backGroundMessagePost, outlineColor: theme.colorIconMessPost }]}
+        style={[
+          styles.text,
+          { color: theme.colorTextInput, backgroundColor: theme.backGroundMessagePost, outlineColor: theme.colorIconMessPost },
+        ]}
       />
     </ShareThreadPicker>
   );

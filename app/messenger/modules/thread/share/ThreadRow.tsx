@@ -25,7 +25,11 @@ export const ThreadRow = memo(function ThreadRow({ threadId, hasAccount = false,
     <>
       {isOwn ? <DataTransferIcon style={shareRowStyles.avatar} /> : <ThreadAvatar threadId={threadId} size="larger" showOnline />}
       <View style={shareRowStyles.names}>
-        {isOwn ? <MediumText text={OWN_THREAD_NAME} numberOfLines={1} style={name} /> : <ThreadName threadId={threadId} numberOfLines={1} style={name} />}
+        {isOwn ? (
+          <MediumText text={OWN_THREAD_NAME} numberOfLines={1} style={name} />
+        ) : (
+          <ThreadName threadId={threadId} numberOfLines={1} style={name} />
+        )}
         {hasAccount && isDirectThread(threadId) && (
           <UserAccountName userId={partnerIdOf(threadId)} numberOfLines={1} style={{ fontSize: fontSizes.small, color: colorFonText }} />
         )}
