@@ -36,6 +36,7 @@ test('two windows of one person stay connected, and what neither could send is t
   await expect(again(second)).toHaveCount(1);
   await expect(messages(second).getByText('Từ cửa sổ hai')).toBeVisible();
   const third = await openBeside(second);
+  await expect(third.getByLabel('Nhập tin nhắn')).toBeVisible();
   await second.close();
   await first.close();
   await third.reload();

@@ -4,6 +4,7 @@ export interface KeyValueStore {
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
   clear(): Promise<void>;
+  getAllKeys(): Promise<string[]>;
 }
 
 /**
@@ -22,5 +23,6 @@ export function inOrder(store: KeyValueStore): KeyValueStore {
     setItem: (key, value) => next(() => store.setItem(key, value)),
     removeItem: (key) => next(() => store.removeItem(key)),
     clear: () => next(() => store.clear()),
+    getAllKeys: () => next(() => store.getAllKeys()),
   };
 }

@@ -10,6 +10,7 @@ window.addEventListener('pageshow', () => (isLeaving = false));
  */
 export function keepLastWords(store: KeyValueStore, prefix: string): KeyValueStore {
   const forget = (key: string) => localStorage.removeItem(prefix + key);
+  const keptHere = () => Object.keys(localStorage).flatMap((key) => (key.startsWith(prefix) ? [key.slice(prefix.length)] : []));
   const ordered = inOrder({
     getItem: async (key) => localStorage.getItem(prefix + key) ?? store.getItem(key),
     async setItem(key, value) {
@@ -21,9 +22,10 @@ export function keepLastWords(store: KeyValueStore, prefix: string): KeyValueSto
       await store.removeItem(key);
     },
     async clear() {
-      for (const key of Object.keys(localStorage)) if (key.startsWith(prefix)) localStorage.removeItem(key);
+      keptHere().forEach(forget);
       await store.clear();
     },
+    getAllKeys: async () => [...new Set([...keptHere(), ...(await store.getAllKeys())])],
   });
   return {
     ...ordered,

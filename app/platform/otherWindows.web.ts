@@ -1,17 +1,23 @@
 import { openedAs } from './openedAs';
 
 export const MOST_WINDOWS = 20;
+/** A window that closes lets go of its place only a moment later, in milliseconds. */
+const CLOSING = 500;
 
-/** Takes something for as long as this window is open, and answers whether no other has it. */
-export const claim = (name: string): Promise<boolean> =>
-  new Promise((resolve) => {
-    const keep = (lock: Lock | null) => {
-      resolve(lock !== null);
-      return lock && new Promise(() => undefined);
+const claimed: Promise<boolean>[] = [];
+
+/** Takes one of the windows' places for as long as this one is open, and answers whether no other has it. */
+export const claim = (place: number): Promise<boolean> => (claimed[place] ??= request(`window ${place}${openedAs}`));
+
+const request = (name: string) =>
+  new Promise<boolean>((resolve) => {
+    const keep = () => {
+      resolve(true);
+      return new Promise(() => undefined);
     };
     // Pages without encryption have no locks, and can't tell each other apart.
     if (!navigator.locks) resolve(true);
-    else navigator.locks.request(name + openedAs, { ifAvailable: true }, keep).catch(() => resolve(true));
+    else navigator.locks.request(name, { signal: AbortSignal.timeout(CLOSING) }, keep).catch(() => resolve(false));
   });
 
 const others = new BroadcastChannel(`signedOut${openedAs}`);

@@ -10,6 +10,7 @@ export function createMemoryStore(): KeyValueStore {
     setItem: async (key, value) => void values.set(key, value),
     removeItem: async (key) => void values.delete(key),
     clear: async () => values.clear(),
+    getAllKeys: async () => [...values.keys()],
   });
 }
 
@@ -29,5 +30,6 @@ function current(kind: keyof typeof stores): KeyValueStore {
     setItem: (key, value) => stores[kind].setItem(key, value),
     removeItem: (key) => stores[kind].removeItem(key),
     clear: () => stores[kind].clear(),
+    getAllKeys: () => stores[kind].getAllKeys(),
   };
 }

@@ -14,6 +14,7 @@ function protectedStore(): KeyValueStore {
   const NAMES = 'storedNames';
   const readNames = async () => new Set(JSON.parse((await SecureStore.getItemAsync(NAMES)) ?? '[]') as string[]);
   return {
+    getAllKeys: async () => [...(await readNames())],
     getItem: (key) => SecureStore.getItemAsync(key),
     async setItem(key, value) {
       const names = await readNames();

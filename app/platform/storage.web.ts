@@ -1,4 +1,4 @@
-import { clear, createStore, del, get, promisifyRequest } from 'idb-keyval';
+import { clear, createStore, del, get, keys, promisifyRequest } from 'idb-keyval';
 import { inOrder, type KeyValueStore } from './keyValueStore';
 import { keepLastWords } from './lastWords';
 import { log } from './log';
@@ -28,12 +28,14 @@ function database(name: string): KeyValueStore {
       }),
     removeItem: (key) => del(key, store),
     clear: () => clear(store),
+    getAllKeys: () => keys<string>(store),
   };
 }
 
 /** The server sends to each window by a name of its own; only the first window's outlives it. */
 function ownInEachWindow(name: string, store: KeyValueStore): KeyValueStore {
-  const isFirst = claim(name);
+  // At once, as the start waits for it.
+  const isFirst = claim(0);
   let own: string | null = null;
   return {
     ...store,

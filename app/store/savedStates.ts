@@ -38,11 +38,14 @@ function withoutRecords(slices: Slices): Slices {
 /** Finds a state for a window that opens. Whatever windows there were before, nothing that is still to be sent is left out. */
 export async function findBeginning(storage: KeyValueStore): Promise<Beginning> {
   const meId = await storage.getItem('meId');
+  const held = new Set(await storage.getAllKeys());
+  // All at once, as each may take a moment.
+  KEYS.forEach((key, place) => held.has(key) && void claim(place));
   const saved: Saved[] = [];
   let own: string | undefined;
-  for (const key of KEYS) {
-    if (own && (await storage.getItem(key)) === null) continue;
-    const isClaimed = await claim(key);
+  for (const [place, key] of KEYS.entries()) {
+    if (own && !held.has(key)) continue;
+    const isClaimed = await claim(place);
     const slices = readPersisted(await storage.getItem(key));
     const isFree = isClaimed && (!slices.leftBy || slices.leftBy === meId);
     if (isFree) own ??= key;

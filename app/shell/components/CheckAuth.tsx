@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
+import { persistor } from '../../base/program';
 import { storage } from '../../base/storage';
 import { editionPictures } from '../../contants/styles';
 import { authUi } from '../../session/actions';
@@ -20,7 +21,8 @@ export function CheckAuth({ navigation }: { navigation: NavigationProp<MainBranc
 
   useEffect(() => {
     let isShown = true;
-    void storage.get('token').then((token) => {
+    // Home opens with what was there before, not with empty places for it.
+    void persistor.restored.then(() => storage.get('token')).then((token) => {
       if (!isShown) return;
       if (token) return navigation.navigate('App');
       setSignsIn(true);
