@@ -1,4 +1,3 @@
-import { } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { watchEach } from '../../base/keepAlive';
 import { read } from '../../base/read';
