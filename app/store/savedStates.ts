@@ -28,7 +28,7 @@ export interface Beginning {
   isAlone: boolean;
 }
 
-/** Whose own window is open keeps what they write there; a further one begins with its settings. */
+/** A window beside others begins with their settings alone: what is still to be sent is theirs. */
 function withoutRecords(slices: Slices): Slices {
   const messengerApp = slices.messengerApp as PersistentMap | undefined;
   const kept = Object.entries(slices).filter(([key]) => !internalPersistBlacklist.includes(key));
