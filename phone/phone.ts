@@ -104,7 +104,7 @@ export async function startPhone(options: PhoneOptions) {
   const layouts = await createLayouts(screen, events.send);
   const keyboard = createKeyboard(events);
   const pages = new Map<number, (text: string) => void>();
-  const { manager, dom } = createRenderer({ engine, layouts, events, report, findResource, onCommand(view, command, values) {
+  const { manager, dom } = createRenderer({ layouts, events, report, findResource, onCommand(view, command, values) {
     if (command === 'focus') keyboard.focus(view);
     else if (command === 'blur') keyboard.blur(view);
     else if (command === 'postMessage') pages.get(view.tag)?.(String(values[0]));

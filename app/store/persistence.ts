@@ -70,14 +70,14 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
 
   async function restore() {
     try {
-      const { key, state, unsent, ...beginning } = await findBeginning(storage);
-      [storageKey, takenOver, persistor.isAlone] = [key, beginning.takenOver, beginning.isAlone];
+      const beginning = await findBeginning(storage);
+      ({ key: storageKey, takenOver, isAlone: persistor.isAlone } = beginning);
       const tell = (type: string, slices: Slices) => {
         for (const name of blacklist) delete slices[name];
         if (!stopped) store.dispatch(createActionNoAppID(type, slices));
       };
-      for (const slices of unsent) tell(TAKE_OVER, slices);
-      tell(RESTORE, state);
+      for (const slices of beginning.unsent) tell(TAKE_OVER, slices);
+      tell(RESTORE, beginning.state);
     } catch (error) {
       logFailure('restoring the state', error);
     }
@@ -86,7 +86,7 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
 
   const persistor: Persistor = {
     isAlone: false,
-    restored: Promise.resolve(),
+    restored: restore(),
     // Never before restoring: it would replace an earlier run's state by the little that this one has.
     flush: () => (writing = Promise.all([writing, persistor.restored]).then(write)),
     stop() {
@@ -101,6 +101,5 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
       await storage.setItem(storageKey, JSON.stringify(Object.fromEntries(texts)));
     },
   };
-  persistor.restored = restore();
   return persistor;
 }

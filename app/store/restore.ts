@@ -1,7 +1,7 @@
 import { Map, OrderedSet, isMap } from 'immutable';
 import { itemIdsOf } from '../base/edgeState';
-import { convert, mergeDeepOverwriteLists } from '../base/persistent';
 import { logFailure } from '../base/logFailure';
+import { convert, mergeDeepOverwriteLists } from '../base/persistent';
 import type { PersistentMap, RootState } from '../base/types';
 import { isUnsent, type Slices } from './unsent';
 

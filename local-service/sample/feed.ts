@@ -1,5 +1,5 @@
-import type { Files } from '../files';
 import { newsGroups } from '../../app/settings/deployments/town';
+import type { Files } from '../files';
 import { HERE } from '../here';
 import { newsKey } from '../lists';
 import { positionOf } from '../plan/addresses';

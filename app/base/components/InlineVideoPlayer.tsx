@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ModalLayer } from './ModalLayer';
 import { VideoPlayer, type VideoHandle } from '../../platform/video';
 import type { AppNavigation } from '../../shell/navigation/types';
 import { ImageButton } from './ImageButton';
+import { ModalLayer } from './ModalLayer';
 import { FilmPlayer } from './viewers/FilmPlayer';
 
 interface Props {

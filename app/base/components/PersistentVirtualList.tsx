@@ -65,7 +65,7 @@ export function PersistentVirtualList({
       keyExtractor={keyOf}
       refreshControl={refreshControl}
       renderItem={renderRow}
-      ListFooterComponent={rest.horizontal ? footer : <>{footer}<BarRoom /></>}
+      ListFooterComponent={horizontal ? footer : <>{footer}<BarRoom /></>}
       {...rest}
     />
   );

@@ -14,17 +14,19 @@ const RECORDS = Object.values(WRITTEN);
 /** How a record stands whose change the server may not have yet. */
 const CHANGING: unknown[] = ['putting', 'PutFailed'];
 
-/** What state held when something was asked for. */
 const askedWith = new WeakMap<StoreAction, RootState>();
 
 export function* noteAsked(intent: StoreAction): SagaIterator {
   askedWith.set(intent, yield select());
 }
 
+/** What state held when something was asked for: much may have changed by the time of the answer, even who is signed in. */
+export const stateWhenAsked = (intent: StoreAction): RootState => askedWith.get(intent) ?? Map();
+
 /** An answer knows nothing of what has happened since it was asked for. This keeps it from taking that back. */
 export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction): SagaIterator<NormalisedPayload> {
   const { searchKey, parentId, mainStateKey = '', getType } = intent.condition;
-  const before = askedWith.get(intent) ?? (Map() as RootState);
+  const before = stateWhenAsked(intent);
   const now: RootState = yield select();
   const revise = (key: string, change: (lists: PersistentMap) => PersistentMap) =>
     isMap(payload[key]) ? { [key]: change(payload[key] as PersistentMap) } : {};

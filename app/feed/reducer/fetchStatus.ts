@@ -6,7 +6,6 @@ import { OBJECT_POST } from '../../base/sagas';
 import type { Id, NormalisedPayload, PersistentMap, PostResult, StoreAction } from '../../base/types';
 import type { FetchStatus } from '../types';
 
-/** Notes in the records of one root key how their posts and edits go. */
 const CORRECTED: Partial<Record<FetchStatus, FetchStatus>> = { posting: 'putting', PostFailed: 'PutFailed' };
 
 /** What was corrected before the server had named it is still to be changed there, however its post goes. */
@@ -15,13 +14,14 @@ function owed(state: PersistentMap, id: Id, status: FetchStatus): FetchStatus {
   return (isCorrected && CORRECTED[status]) || status;
 }
 
+/** Notes in the records of one root key how their posts and edits go. */
 export function createFetchStatusReducer(stateKey: string): Reducer {
   const idsIn = (intent: StoreAction | undefined): Id[] => {
     const records = (intent?.payload as NormalisedPayload | undefined)?.[stateKey];
     return isMap(records) ? [...(records as PersistentMap).keys()] : [];
   };
   const mark = (state: PersistentMap, ids: Id[], status: FetchStatus) =>
-    ids.reduce((next, id) => (next.has(id) ? next.setIn([id, 'fetchStatus'], status) : next), state);
+    ids.reduce((next, id) => (next.has(id) ? next.setIn([id, 'fetchStatus'], owed(next, id, status)) : next), state);
 
   /** The record itself may follow a moment later. */
   const begin =
@@ -33,7 +33,7 @@ export function createFetchStatusReducer(stateKey: string): Reducer {
   const end =
     (status: FetchStatus): Handler<PersistentMap> =>
     (state, { original }) =>
-      idsIn(original as StoreAction).reduce((next, id) => mark(next, [id], owed(next, id, status)), state);
+      mark(state, idsIn(original as StoreAction), status);
 
   return createReducer<PersistentMap>(Map(), {
     [OBJECT_API.POST_UI]: begin('posting'),

@@ -9,7 +9,7 @@ import { stateKeys } from '../../base/stateKeys';
 import type { Id, ResultAction, StoreAction } from '../../base/types';
 import { showToast } from '../../platform/toast';
 import { ENTRY_UI, SAVE_UI_ACTION, entry, entryUiAction } from '../actions';
-import { createWishes, isTaken } from './wishes';
+import { createWishes, submit } from './wishes';
 
 type Follow = StoreAction<{ meId?: Id; parentId: Id; entryId: Id; isFollow: boolean }>;
 
@@ -29,7 +29,7 @@ export const watchFollow = watchEach(isWish, function* follow({ payload }: Follo
 });
 
 function* send(meId: Id, entryId: Id, isFollow: boolean): SagaIterator<boolean> {
-  const isDone = yield* isTaken(isFollow ? entryUiAction.follow(meId, entryId) : entryUiAction.unFollow(meId, entryId));
+  const isDone = yield* submit(isFollow ? entryUiAction.follow(meId, entryId) : entryUiAction.unFollow(meId, entryId));
   if (isFollow && !isDone) yield put(edgeActions.remove(meId, entryId, stateKeys.HasEntry));
   return isDone;
 }

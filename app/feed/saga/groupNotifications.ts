@@ -6,8 +6,8 @@ import { isMqttAction } from '../../base/mqttActions';
 import type { MqttAction } from '../../base/mqttHandlers';
 import { read } from '../../base/read';
 import type { Id, PersistentMap, StoreAction } from '../../base/types';
-import { log } from '../../platform/log';
 import { group, groupUiAction } from '../../organisation/actions';
+import { log } from '../../platform/log';
 import { getCompanyId, getMeId } from '../../session/selectors';
 import { CHECK_UPDATE_GROUP, checkUpdateGroup } from '../actions';
 

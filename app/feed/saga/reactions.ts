@@ -14,7 +14,7 @@ import { getMeId } from '../../session/selectors';
 import * as requests from '../actions/reactionRequests';
 import { buildReactionBody, REACTION, reaction, type ReactionChange } from '../actions/reactions';
 import { reactionCodeSelector, reactionTypesSelector } from '../selectors';
-import { createWishes, isTaken } from './wishes';
+import { createWishes, submit } from './wishes';
 
 const reactionOf = (state: RootState, objectId: Id, userId: Id) =>
   reactionCodeSelector.getReactType(state, objectId, userId, 0) ?? 0;
@@ -54,7 +54,7 @@ function* send(parentId: Id, type: number, header: ReactionChange['header']): Sa
   const [post, remove] = header
     ? [requests.postReactionHome, requests.deleteReactionHome]
     : [requests.postReaction, requests.deleteReaction];
-  return yield* isTaken(type === 0 ? remove(parentId, header) : post(parentId, body, header));
+  return yield* submit(type === 0 ? remove(parentId, header) : post(parentId, body, header));
 }
 
 const readsReactions = ({ condition }: StoreAction) => condition.mainStateKey === stateKeys.ReactionAll;

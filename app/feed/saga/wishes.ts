@@ -51,8 +51,8 @@ const families = [OBJECT_API, EDGE_API];
 const TAKEN = families.flatMap(({ POST, DELETE }) => [POST.SUCCESS, DELETE.SUCCESS]);
 const REFUSED = families.flatMap(({ POST, DELETE }) => [POST.FAILURE, DELETE.FAILURE]);
 
-/** Whether the server has taken what this asks for. */
-export function* isTaken(intent: StoreAction): SagaIterator<boolean> {
+/** Sends a request, and answers whether the server has taken it. */
+export function* submit(intent: StoreAction): SagaIterator<boolean> {
   yield put(intent);
   const isAnswer = (action: Action) =>
     [...TAKEN, ...REFUSED].includes(action.type) && (action as ResultAction).original === intent;

@@ -1,5 +1,5 @@
-import { createActionNoAppID, edgeApi, objectApi } from '../../base/actions';
 import { MODIFY_STATE_BEFORE, MODIFY_STATE_ONLY } from '../../base/ActionConstants';
+import { createActionNoAppID, edgeApi, objectApi } from '../../base/actions';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id } from '../../base/types';

@@ -1,8 +1,9 @@
 import { List, OrderedSet } from 'immutable';
-import { DEEPLINK, ICON_LAUNCH } from '../../settings/editions';
 import type { Id, PersistentMap } from '../../base/types';
+import { decodeRecord } from '../../organisation/selectors';
 import { isTablet } from '../../platform/app';
 import type { LocalNotification } from '../../platform/notifications';
+import { DEEPLINK, ICON_LAUNCH } from '../../settings/editions';
 import { withoutBold } from '../messageText';
 import { convertNotifiId } from './notificationTexts';
 
@@ -66,10 +67,4 @@ function pathTo({ action, objectId, toId, router: [first = '', second], extend }
   return `group/${first}/${entryId}/${shownId}/true`;
 }
 
-function urlIn(extend: string): string {
-  try {
-    return (JSON.parse(extend) as { url?: string } | null)?.url ?? '';
-  } catch {
-    return '';
-  }
-}
+const urlIn = (extend: string) => String(decodeRecord(extend)?.url ?? '');

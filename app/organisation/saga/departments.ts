@@ -9,7 +9,7 @@ import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
 import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
-import { EDGE_PUT_LIST, OBJECT_GET_LIST } from '../../base/sagas';
+import { EDGE_PUT_LIST, OBJECT_GET_LIST, stateWhenAsked } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import type { DecodedAnswer, Id, NormalisedPayload, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { getCompanyId, getMeId } from '../../session/selectors';
@@ -87,7 +87,7 @@ export const departmentOrderBody = (companyId: Id, nodeId: Id, parentId: Id, ord
   [stateKeys.departments]: { [nodeId]: { data: { parentId } } },
 });
 
-const treeKeyOf = (state: RootState) => `${getMeId(state)}_${getCompanyId(state)}`;
+const treeKeyOf = (state: RootState, companyId = getCompanyId(state)) => `${getMeId(state)}_${companyId}`;
 
 const watchNodeMove = watchEach(DEPARTMENT_UI.MOVE, function* moveNode({ payload }: StoreAction<NodeMove>) {
   const { nodeId, nextParentId, order, prevParentId } = payload;
@@ -117,7 +117,7 @@ const watchTree = watchEach(
   resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'getDepartmentChildAction'),
   function* fileTree({ payload, original }: ResultAction<DecodedAnswer>) {
     const companyId = original.condition.parentId!;
-    const treeKey = `${original.condition.askedBy}_${companyId}`;
+    const treeKey = treeKeyOf(stateWhenAsked(original), companyId);
     if (payload?.status !== 204) yield put(deptChild.addList(treeKey, payload?.[stateKeys.departmentChilds] ?? Map()));
     yield put(companyDepartmentUiAction.getList(companyId, GET_LIST_TYPE.FIRST));
   },

@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { AppText } from '../../base/components/AppText';
+import { ModalLayer } from '../../base/components/ModalLayer';
 import { toPersistent } from '../../base/persistent';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { directThreadId } from '../../messenger/ids';
@@ -13,7 +14,6 @@ import {
 } from '../../organisation/selectors';
 import { showAlert } from '../../platform/alert';
 import { isIOS } from '../../platform/app';
-import { ModalLayer } from '../../base/components/ModalLayer';
 import { showToast } from '../../platform/toast';
 import { updateGroupIdSelected, updateSearchKeyWebAppSelected } from '../../session/actions';
 import { getAppIdSelected, getCompanyId, getMeId, getTabFocusTablet } from '../../session/selectors';

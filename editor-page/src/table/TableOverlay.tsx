@@ -1,7 +1,7 @@
 import { useSyncExternalStore, type MouseEvent } from 'react';
-import classes from '../styles/table.module.css';
 import type { EditorState } from '../engine';
 import { Icon } from '../Icon';
+import classes from '../styles/table.module.css';
 import {
   addTableColumnLeft,
   addTableColumnRight,

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import { FieldStore, type StyledText } from '../richText';
-import { persistor } from '../../program';
-import type { Id, RootState, StoreAction } from '../../types';
 import { uiAppActions } from '../../../messenger/actions';
 import { getThreadMessageTmp } from '../../../messenger/selectors';
+import { persistor } from '../../program';
+import type { Id, RootState, StoreAction } from '../../types';
+import { FieldStore, type StyledText } from '../richText';
 
 const PAUSE = 500;
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { ModalLayer } from '../ModalLayer';
 import type { PhotoEntry } from '../../../platform/photos';
+import { ModalLayer } from '../ModalLayer';
 import { Camera } from './Camera';
 import { SendImage } from './SendImage';
 

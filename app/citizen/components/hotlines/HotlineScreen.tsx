@@ -4,6 +4,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, LightText, MediumText, NotLoaded, RoundField, UriImage } from '../../../base/components';
 import { ScrollPage } from '../../../base/components/barRoom';
+import { dial } from '../../../base/components/dial';
 import { useQuestion } from '../../../base/components/useQuestion';
 import type { RootState } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
@@ -12,7 +13,6 @@ import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../organisati
 import { getMeId } from '../../../session/selectors';
 import type { AppNavigation, ScreenProps } from '../../../shell/navigation/types';
 import { CitizenScreen } from '../CitizenScreen';
-import { dial } from '../../../base/components/dial';
 import { findHotlines, readHotlines, type Hotline } from './hotlines';
 
 const RED = '#fd2919';

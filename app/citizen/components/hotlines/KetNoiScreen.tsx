@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { AppText } from '../../../base/components';
 import { ScrollPage } from '../../../base/components/barRoom';
+import { dial } from '../../../base/components/dial';
 import { fontSizes } from '../../../contants/styles';
 import { consultants } from '../../../settings/editions';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { CitizenScreen } from '../CitizenScreen';
-import { dial } from '../../../base/components/dial';
 
 /** Whom to ask for advice; `id` "vn" names those at home. */
 export const KetNoiScreen = ({ navigation, route: { params } }: ScreenProps<'KetNoiScreen'>) => (

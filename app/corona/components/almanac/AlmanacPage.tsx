@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { ImageBackGround } from '../../../base/components';
 import { ScrollPage } from '../../../base/components/barRoom';
-import { citizenPalette } from '../../../contants/styles/citizen';
 import { CitizenScreen } from '../../../citizen/components/CitizenScreen';
+import { citizenPalette } from '../../../contants/styles/citizen';
 import type { AppNavigation } from '../../../shell/navigation/types';
 
 /** The frame of what the almanac tells about one day. */

@@ -1,5 +1,5 @@
-import type { LegendListRef, LegendListRenderItemProps } from '@legendapp/list/react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
+import type { LegendListRef, LegendListRenderItemProps } from '@legendapp/list/react-native';
 import { useCallback, useEffect, useMemo, useRef, useState, type ReactElement } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';

@@ -4,15 +4,15 @@ import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheet, SheetOption } from '../../../base/components/BottomSheet';
 import type { Id, RootState } from '../../../base/types';
 import { tolm_red } from '../../../contants/styles';
-import { entryFollow, entryUi, entryUiAction, pinEntryAction, pinUi, saveUiAction, uiState } from '../../actions';
-import {
-  entryFollowSelector, entrySelector, getGroupPermissions, hasPinSelector, mayDeleteEntry, mayEditEntry, mayPinEntry,
-} from '../../selectors';
 import { hasPermissionUiAction } from '../../../organisation/actions';
 import { showAlert } from '../../../platform/alert';
 import { showToast } from '../../../platform/toast';
 import { getCompanyId, getMeId } from '../../../session/selectors';
 import { HOST, SSL } from '../../../settings/editions';
+import { entryFollow, entryUi, entryUiAction, pinEntryAction, pinUi, saveUiAction, uiState } from '../../actions';
+import {
+  entryFollowSelector, entrySelector, getGroupPermissions, hasPinSelector, mayDeleteEntry, mayEditEntry, mayPinEntry,
+} from '../../selectors';
 import { copyEntryLink } from './copyEntryLink';
 
 /** Ten million days, in milliseconds. */

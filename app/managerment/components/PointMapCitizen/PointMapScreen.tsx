@@ -21,8 +21,8 @@ import type { ScreenProps } from '../../../shell/navigation/types';
 import { mapPointUi } from '../../actions';
 import { MapButton } from '../MapButton';
 import { MapLookChooser } from './MapLookChooser';
-import { PointTypeFilter } from './PointTypeFilter';
 import { cornersOf, textOf, usePointSymbols, usePointTypes } from './points';
+import { PointTypeFilter } from './PointTypeFilter';
 import { SearchMapScreen } from './SearchMapScreen';
 import { useOwnPosition } from './useOwnPosition';
 

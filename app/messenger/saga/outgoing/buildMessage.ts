@@ -1,6 +1,5 @@
 import { Map, OrderedMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { } from 'redux-saga/effects';
 import { generateUUID } from '../../../base/generateUUID';
 import { convert } from '../../../base/persistent';
 import { read } from '../../../base/read';

@@ -3,9 +3,9 @@ import { useCallback, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { AppText, BackHeader, MediumText, SendUndoButton } from '../../../../base/components';
 import { ScreenFrame } from '../../../../base/components/barRoom';
+import { ModalLayer } from '../../../../base/components/ModalLayer';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
-import { ModalLayer } from '../../../../base/components/ModalLayer';
 import { RecentThreads } from './RecentThreads';
 import { ThreadSearch } from './ThreadSearch';
 
