@@ -11,6 +11,8 @@ const COUNTED = [stateKeys.HasComment, stateKeys.ReactionAll, stateKeys.Reaction
 /** Lists that begin with what the user has just written, and what they list. */
 const WRITTEN: Record<string, string> = { [stateKeys.HasComment]: stateKeys.Comment, [stateKeys.HasEntry]: stateKeys.Entry };
 const RECORDS = Object.values(WRITTEN);
+/** What people choose along with such a text. */
+const WRITTEN_ALONG = [stateKeys.HasAttachment, stateKeys.Tagged, stateKeys.HasTag];
 /** How a record stands whose change the server may not have yet. */
 const CHANGING: unknown[] = ['putting', 'PutFailed'];
 
@@ -32,8 +34,13 @@ export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction)
   const isOlder = (key: string, id: Id) => before.hasIn([key, id]) && before.getIn([key, id]) !== now.getIn([key, id]);
   const current = COUNTED.map((key) => revise(key, (lists) => lists.filter((_, id) => id === parentId || !isOlder(key, id))));
   const pins = revise(stateKeys.HasPin, (lists) => lists.filter((_, id) => !isOlder(stateKeys.HasPin, id)));
-  const changed = RECORDS.map((key) => revise(key, (records) => withoutChanges(records, before.get(key, Map()), now.get(key, Map()))));
-  const news = Object.assign({}, payload, ...current, pins, ...changed) as NormalisedPayload;
+  const isChanging = (id: Id) =>
+    RECORDS.some((key) => [before, now].some((state) => CHANGING.includes(state.getIn([key, id, 'fetchStatus']))));
+  const changed = RECORDS.map((key) => revise(key, (records) =>
+    records.filterNot((_, id) => isChanging(id)).map((record, id) => withoutNewer(record, before.getIn([key, id]), now.getIn([key, id])))));
+  const along = WRITTEN_ALONG.map((key) => revise(key, (lists) =>
+    lists.filterNot((_, id) => isChanging(id) || (id !== parentId && isOlder(key, id)))));
+  const news = Object.assign({}, payload, ...current, pins, ...changed, ...along) as NormalisedPayload;
   const recordKey = WRITTEN[mainStateKey];
   if (!recordKey) return news;
 
@@ -49,12 +56,7 @@ export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction)
   return Object.assign(news, main, records);
 }
 
-/** Answered records without what has changed in them since they were asked for, or is still being changed. */
-function withoutChanges(records: PersistentMap, before: PersistentMap, now: PersistentMap): PersistentMap {
-  const isChanging = (id: Id) => [before, now].some((held) => CHANGING.includes(held.getIn([id, 'fetchStatus'])));
-  return records.filterNot((_, id) => isChanging(id)).map((record, id) => withoutNewer(record, before.get(id), now.get(id)));
-}
-
+/** An answered record without what has changed in it since it was asked for. */
 function withoutNewer(answered: unknown, before: unknown, now: unknown): unknown {
   if (before === now || !isMap(answered) || !isMap(before) || !isMap(now)) return answered;
   return answered
