@@ -34,3 +34,11 @@ it('what this run has heard before restoring changes what was stored, and never 
     userThreadIds: { me: { itemIds: ['new'], items: {}, minScore: 8, maxScore: 9 } },
   });
 });
+
+it('a photo that another window’s unsent correction leaves out does not come back', () => {
+  const initial = convert({ HasAttachment: {} }) as RootState;
+  const current = convert({ HasAttachment: { 3: { itemIds: ['new'] } } }) as RootState;
+  const before = convert({ 3: { itemIds: ['old'] }, 4: { itemIds: ['other'] } });
+  const restored = restoreState(initial, current, { HasAttachment: before });
+  expect(JSON.parse(JSON.stringify(restored))).toEqual({ HasAttachment: { 3: { itemIds: ['new'] }, 4: { itemIds: ['other'] } } });
+});

@@ -2,6 +2,7 @@ import { Map, OrderedSet, isMap } from 'immutable';
 import { itemIdsOf } from '../base/edgeState';
 import { convert, mergeDeepOverwriteLists } from '../base/persistent';
 import { logFailure } from '../base/logFailure';
+import { CHOSEN_ALONG } from '../base/stateKeys';
 import type { PersistentMap, RootState } from '../base/types';
 import { isUnsent, type Slices } from './unsent';
 
@@ -73,7 +74,9 @@ export function restoreState(initial: RootState, current: RootState, restored: S
     for (const [key, value] of Object.entries(restored)) {
       if (!initial.has(key)) continue;
       const before: unknown = initial.get(key);
-      state.set(key, restoreOver(before, current.get(key), complete(before, value)));
+      const stored = complete(before, value);
+      const isChosen = CHOSEN_ALONG.includes(key);
+      state.set(key, isChosen ? (stored as PersistentMap).merge(current.get(key) as PersistentMap) : restoreOver(before, current.get(key), stored));
     }
   });
 }

@@ -3,7 +3,7 @@ import type { SagaIterator } from 'redux-saga';
 import { select } from 'redux-saga/effects';
 import { GET_LIST_TYPE } from '../constants';
 import { isTemporaryId, itemIdsOf } from '../edgeState';
-import { stateKeys } from '../stateKeys';
+import { CHOSEN_ALONG, stateKeys } from '../stateKeys';
 import type { Id, NormalisedPayload, PersistentMap, RootState, StoreAction } from '../types';
 
 /** Come along with what people comment and react to, and change with each of their taps. */
@@ -11,8 +11,6 @@ const COUNTED = [stateKeys.HasComment, stateKeys.ReactionAll, stateKeys.Reaction
 /** Lists that begin with what the user has just written, and what they list. */
 const WRITTEN: Record<string, string> = { [stateKeys.HasComment]: stateKeys.Comment, [stateKeys.HasEntry]: stateKeys.Entry };
 const RECORDS = Object.values(WRITTEN);
-/** What people choose along with such a text. */
-const WRITTEN_ALONG = [stateKeys.HasAttachment, stateKeys.Tagged, stateKeys.HasTag];
 /** How a record stands whose change the server may not have yet. */
 const CHANGING: unknown[] = ['putting', 'PutFailed'];
 
@@ -38,7 +36,7 @@ export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction)
     RECORDS.some((key) => [before, now].some((state) => CHANGING.includes(state.getIn([key, id, 'fetchStatus']))));
   const changed = RECORDS.map((key) => revise(key, (records) =>
     records.filterNot((_, id) => isChanging(id)).map((record, id) => withoutNewer(record, before.getIn([key, id]), now.getIn([key, id])))));
-  const along = WRITTEN_ALONG.map((key) => revise(key, (lists) =>
+  const along = CHOSEN_ALONG.map((key) => revise(key, (lists) =>
     lists.filterNot((_, id) => isChanging(id) || (id !== parentId && isOlder(key, id)))));
   const news = Object.assign({}, payload, ...current, pins, ...changed, ...along) as NormalisedPayload;
   const recordKey = WRITTEN[mainStateKey];
