@@ -35,10 +35,12 @@ it('what this run has heard before restoring changes what was stored, and never 
   });
 });
 
-it('a photo that another window’s unsent correction leaves out does not come back', () => {
-  const initial = convert({ HasAttachment: {} }) as RootState;
-  const current = convert({ HasAttachment: { 3: { itemIds: ['new'] } } }) as RootState;
-  const before = convert({ 3: { itemIds: ['old'] }, 4: { itemIds: ['other'] } });
-  const restored = restoreState(initial, current, { HasAttachment: before });
-  expect(JSON.parse(JSON.stringify(restored))).toEqual({ HasAttachment: { 3: { itemIds: ['new'] }, 4: { itemIds: ['other'] } } });
+it('an unsent correction stands as it is, whether it is restored or another window has left it', () => {
+  const initial = convert({ Entry: {}, HasAttachment: {} }) as RootState;
+  const corrected = { Entry: { 3: { fetchStatus: 'PutFailed', data: { content: 'Mới' } } }, HasAttachment: { 3: { itemIds: ['new'] } } };
+  const onServer = { Entry: { 3: { data: { content: 'Cũ' } } }, HasAttachment: { 3: { itemIds: ['old'] } } };
+  for (const [current, before] of [[corrected, onServer], [onServer, corrected]]) {
+    const slices = Object.fromEntries(Object.entries(before!).map(([key, slice]) => [key, convert(slice)]));
+    expect(JSON.parse(JSON.stringify(restoreState(initial, convert(current) as RootState, slices)))).toEqual(corrected);
+  }
 });
