@@ -35,7 +35,8 @@ export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction)
   const isChanging = (id: Id) =>
     RECORDS.some((key) => [before, now].some((state) => CHANGING.includes(state.getIn([key, id, 'fetchStatus']))));
   const changed = RECORDS.map((key) => revise(key, (records) =>
-    records.filterNot((_, id) => isChanging(id)).map((record, id) => withoutNewer(record, before.getIn([key, id]), now.getIn([key, id])))));
+    records.filterNot((_, id) => isChanging(id))
+      .map((record, id) => withoutNewer(record, before.getIn([key, id]), now.getIn([key, id])))));
   const along = CHOSEN_ALONG.map((key) => revise(key, (lists) =>
     lists.filterNot((_, id) => isChanging(id) || (id !== parentId && isOlder(key, id)))));
   const news = Object.assign({}, payload, ...current, pins, ...changed, ...along) as NormalisedPayload;

@@ -32,7 +32,8 @@ export function* releaseFiles(ids: Iterable<Id>): SagaIterator {
 export const watchRestored = watchEach('PERSIST_RESTORE', function* findHeld(): SagaIterator {
   const state: RootState = yield select();
   // The record of a file stays behind when nothing lists it any more.
-  const listed = new Set([...(state.get(stateKeys.HasAttachment, Map()) as PersistentMap).values()].flatMap((list) => [...itemIdsOf(list)]));
+  const lists = state.get(stateKeys.HasAttachment, Map()) as PersistentMap;
+  const listed = new Set([...lists.values()].flatMap((list) => [...itemIdsOf(list)]));
   // Messages hold their files themselves.
   const messages = (state.get(stateKeys.messages, Map()) as PersistentMap).filter((message) => isMap(message) && message.get('hasLocalFiles'));
   for (const id of (yield call(heldFiles)) as Id[]) {
