@@ -82,8 +82,8 @@ const updateObject: Handler<PersistentMap> = (state, { payload: { id, data }, co
 };
 
 /**
- * Copies the entry; its offline twin is removed by a later action. The real-time channel may have brought the server's
- * record already, which then only gets what it lacks.
+ * Copies the entry; its offline twin is removed by a later action. The real-time channel or a list may have brought the server's
+ * record already, which then only gets what it lacks, unless this one was corrected since it was sent.
  */
 const updateNewId: Handler<PersistentMap> = (state, { payload }) => {
   const entry = state.get(payload.offlineId) as PersistentMap | undefined;
@@ -92,6 +92,7 @@ const updateNewId: Handler<PersistentMap> = (state, { payload }) => {
   const changes = Map<string, unknown>(time ? { id: payload.id, createdDate: time, timestamp: time } : { id: payload.id });
   const copy = entry.update('data', Map(), (data) => (data as PersistentMap).merge(changes));
   const known = state.get(payload.id) as PersistentMap | undefined;
+  if (known && copy.get('fetchStatus') === 'putting') return state.set(payload.id, mergeDeepOverwriteLists(known, copy));
   const complete = (data: unknown) => (copy.get('data') as PersistentMap).merge(data as PersistentMap);
   return state.set(payload.id, known ? known.update('data', Map(), complete) : copy);
 };

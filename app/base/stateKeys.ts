@@ -182,3 +182,6 @@ export const stateKeys = {
   hasVersion: 'HasVersion',
   HomeEntries: 'HomeEntry',
 } as const;
+
+/** Lists of what is chosen along with a text, and stands or goes as a whole. */
+export const CHOSEN_ALONG: string[] = [stateKeys.HasAttachment, stateKeys.Tagged, stateKeys.HasTag];

@@ -1,9 +1,10 @@
 import { Map, OrderedSet, isMap } from 'immutable';
 import { itemIdsOf } from '../base/edgeState';
 import { logFailure } from '../base/logFailure';
-import { convert, mergeDeepOverwriteLists } from '../base/persistent';
+import { convert, mergeDeepOverwriteLists, toMap } from '../base/persistent';
+import { CHOSEN_ALONG, stateKeys } from '../base/stateKeys';
 import type { PersistentMap, RootState } from '../base/types';
-import { isUnsent, type Slices } from './unsent';
+import { isUnfinished, isUnsent, type Slices } from './unsent';
 
 /** Reads back what an earlier run wrote: one JSON object with a JSON text for each root key. */
 export function readPersisted(text: string | null): Slices {
@@ -68,12 +69,25 @@ function restoreOver(initial: unknown, current: unknown, restored: unknown): unk
 const complete = (initial: unknown, restored: unknown): unknown =>
   isMap(initial) && isMap(restored) ? (initial as PersistentMap).mergeWith(complete, restored as PersistentMap) : restored;
 
+const TEXTS: string[] = [stateKeys.Entry, stateKeys.Comment];
+
+/** The ids of texts whose correction is still to be sent: a page that this run has read knows nothing of that. */
+const correctedIn = (restored: Slices, current: RootState) =>
+  TEXTS.flatMap((key) => {
+    const texts = toMap(restored[key]).filter((text, id) => isUnfinished(text) && !isUnfinished(current.getIn([key, id])));
+    return [...texts.keys()];
+  });
+
 export function restoreState(initial: RootState, current: RootState, restored: Slices): RootState {
+  const corrected = correctedIn(restored, current);
   return current.withMutations((state) => {
     for (const [key, value] of Object.entries(restored)) {
       if (!initial.has(key)) continue;
       const before: unknown = initial.get(key);
-      state.set(key, restoreOver(before, current.get(key), complete(before, value)));
+      const stored = complete(before, value);
+      const isChosen = CHOSEN_ALONG.includes(key);
+      const held = isChosen || TEXTS.includes(key) ? toMap(current.get(key)).deleteAll(corrected) : current.get(key);
+      state.set(key, isChosen ? toMap(stored).merge(held as PersistentMap) : restoreOver(before, held, stored));
     }
   });
 }

@@ -13,8 +13,8 @@ export const isUnsent = (id: Id) => isTemporaryId(id) && !isGroupThread(id);
 const WRITTEN = [stateKeys.messages, stateKeys.Entry, stateKeys.Comment];
 const UNFINISHED: unknown[] = ['posting', 'PostFailed', 'putting', 'PutFailed'];
 
-const isToSend = (record: unknown, id: Id) =>
-  isUnsent(id) || (isMap(record) && UNFINISHED.includes(record.get('fetchStatus')));
+export const isUnfinished = (record: unknown) => isMap(record) && UNFINISHED.includes(record.get('fetchStatus'));
+const isToSend = (record: unknown, id: Id) => isUnsent(id) || isUnfinished(record);
 /** A conversation that its first message is to create. */
 const isToCreate = (thread: unknown) => isMap(thread) && thread.get('temporary') === true;
 

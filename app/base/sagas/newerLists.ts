@@ -3,7 +3,7 @@ import type { SagaIterator } from 'redux-saga';
 import { select } from 'redux-saga/effects';
 import { GET_LIST_TYPE } from '../constants';
 import { isTemporaryId, itemIdsOf } from '../edgeState';
-import { stateKeys } from '../stateKeys';
+import { CHOSEN_ALONG, stateKeys } from '../stateKeys';
 import type { Id, NormalisedPayload, PersistentMap, RootState, StoreAction } from '../types';
 
 /** Come along with what people comment and react to, and change with each of their taps. */
@@ -34,8 +34,14 @@ export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction)
   const isOlder = (key: string, id: Id) => before.hasIn([key, id]) && before.getIn([key, id]) !== now.getIn([key, id]);
   const current = COUNTED.map((key) => revise(key, (lists) => lists.filter((_, id) => id === parentId || !isOlder(key, id))));
   const pins = revise(stateKeys.HasPin, (lists) => lists.filter((_, id) => !isOlder(stateKeys.HasPin, id)));
-  const changed = RECORDS.map((key) => revise(key, (records) => withoutChanges(records, before.get(key, Map()), now.get(key, Map()))));
-  const news = Object.assign({}, payload, ...current, pins, ...changed) as NormalisedPayload;
+  const isChanging = (id: Id) =>
+    RECORDS.some((key) => [before, now].some((state) => CHANGING.includes(state.getIn([key, id, 'fetchStatus']))));
+  const changed = RECORDS.map((key) => revise(key, (records) =>
+    records.filterNot((_, id) => isChanging(id))
+      .map((record, id) => withoutNewer(record, before.getIn([key, id]), now.getIn([key, id])))));
+  const along = CHOSEN_ALONG.map((key) => revise(key, (lists) =>
+    lists.filterNot((_, id) => isChanging(id) || (id !== parentId && isOlder(key, id)))));
+  const news = Object.assign({}, payload, ...current, pins, ...changed, ...along) as NormalisedPayload;
   const recordKey = WRITTEN[mainStateKey];
   if (!recordKey) return news;
 
@@ -51,12 +57,7 @@ export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction)
   return Object.assign(news, main, records);
 }
 
-/** Answered records without what has changed in them since they were asked for, or is still being changed. */
-function withoutChanges(records: PersistentMap, before: PersistentMap, now: PersistentMap): PersistentMap {
-  const isChanging = (id: Id) => [before, now].some((held) => CHANGING.includes(held.getIn([id, 'fetchStatus'])));
-  return records.filterNot((_, id) => isChanging(id)).map((record, id) => withoutNewer(record, before.get(id), now.get(id)));
-}
-
+/** An answered record without what has changed in it since it was asked for. */
 function withoutNewer(answered: unknown, before: unknown, now: unknown): unknown {
   if (before === now || !isMap(answered) || !isMap(before) || !isMap(now)) return answered;
   return answered

@@ -64,7 +64,7 @@ const writeFirst: ActionCondition = { modifyStateType: MODIFY_STATE_BEFORE, upda
 const removal: ActionCondition = {
   stateKey: stateKeys.Entry,
   parentStateKeys: [stateKeys.HasEntry, stateKeys.inFeed],
-  childrenStateKeys: [stateKeys.HasComment, stateKeys.Attachment],
+  childrenStateKeys: [stateKeys.HasComment, stateKeys.HasAttachment],
 };
 
 export const entryUiAction = {

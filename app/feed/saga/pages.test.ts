@@ -73,6 +73,15 @@ it('posts an entry with three photos to a page, and uploads only the new one of 
   expect(idsAt('HasAttachment', entryId)).toEqual(HasAttachment[entryId].itemIds);
 });
 
+it('lists an entry once that had to be sent again', async () => {
+  service.interfere({ method: 'POST', path: `/${ME}/mypage` }, { status: 500, times: 1 });
+  client.dispatch(feed.addBlog.addBlog(ME, draft({ offlineId: 'b-2' })));
+  await expect.poll(() => stateAt('Entry', 'b-2', 'fetchStatus'), { timeout: 12_000 }).toBe('PostFailed');
+  client.dispatch(feed.anncAction.resendAnnc(ME, 'b-2'));
+  await expect.poll(() => stateAt('Entry', 'b-2')).toBeUndefined();
+  expect(idsAt('HasEntry', PAGE)).toEqual([expect.stringMatching(/^\d+$/)]);
+});
+
 it('moves an approved entry to the page; a deleted one leaves it, unless the server refuses', async () => {
   const [{ id }] = await askAs(OTHER, 'POST', `/${ME}/mypage`, {
     HasEntry: { [ME]: { itemIds: ['w-1'] } }, Entry: { 'w-1': { data: { content: 'Chúc mừng sinh nhật!' } } },

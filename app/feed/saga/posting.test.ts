@@ -125,6 +125,8 @@ it('sends what failed and was corrected as it is now, also when its first text h
   await client.persistor.flush();
   client.stop();
   await start(client);
+  client.dispatch(actions.entryUiAction.getList(GROUP, 'FIRST', undefined, undefined, { limit: 5 }));
+  await vi.waitFor(() => expect(idsAt('HasEntry', GROUP)).toHaveLength(6), slow);
   client.dispatch(actions.anncAction.resendAnnc(GROUP, 'c-1'));
   await vi.waitFor(() => expect(stateAt('Entry', 'c-1')).toBeUndefined(), slow);
   const [id] = idsAt('HasEntry', GROUP) as [Id];
@@ -185,6 +187,27 @@ it('uploads only the new photos of an edit', async () => {
   expect([filesOf(id), uploads()]).toEqual([['n.png', 'a.png'], 2]);
   const data = { createdTime: created, userId: '130', extend: '{}' };
   expect(sent('PUT', /entries/)).toMatchObject([{ headers: { 'group-id': GROUP }, body: { Entry: { [id]: { data } } } }]);
+});
+
+it('keeps a photo that a failed correction adds, whatever is read meanwhile, for as long as it is wanted', async () => {
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report('c-4')));
+  await vi.waitFor(() => expect(stateAt('Entry', 'c-4')).toBeUndefined(), slow);
+  const [id] = idsAt('HasEntry', GROUP) as [Id];
+  service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
+  client.dispatch(actions.anncAction.updateAnnc(id, GROUP, report(id, 'n')));
+  await vi.waitFor(() => expect(statusOf(id)).toBe('PutFailed'), slow);
+  client.dispatch(actions.entryUiAction.getList(GROUP, 'FIRST', undefined, undefined, { limit: 5 }));
+  await vi.waitFor(() => expect(idsAt('HasEntry', GROUP)).toHaveLength(5), slow);
+  expect(filesOf(id)).toEqual(['n.png']);
+
+  const { heldFiles } = await import('../../platform/heldFiles.node');
+  expect(await heldFiles()).toEqual(['n']);
+  client.dispatch(actions.entryUiAction.remove(GROUP, id));
+  await vi.waitFor(() => expect(stateAt('Entry', id)).toBeUndefined(), slow);
+  await client.persistor.flush();
+  client.stop();
+  await start(client);
+  await vi.waitFor(async () => expect(await heldFiles()).toEqual([]));
 });
 
 it('sends twenty reports once each with all their photos, whatever failed, got lost or was cut off before', async () => {

@@ -12,22 +12,24 @@ import { sendChange } from './corrections';
 type Callbacks = [onSuccess?: ActionCondition['fetchIsSuccess'], onFailure?: ActionCondition['fetchIsError']];
 
 /** State lists a page's entries under a key of its own; the server knows the page by its bare id. */
-export function* postToPage(pageId: Id, entryKey: Id, payload: NormalisedPayload, ...callbacks: Callbacks): SagaIterator {
+export function* postToPage(pageId: Id, entryKey: Id, payload: NormalisedPayload, ...[onSuccess, onFailure]: Callbacks): SagaIterator {
   const searchKey = yield* read(getPageKey, pageId);
-  yield call(sendWithFiles, entryUiAction.addTimeline(yield* read(getMeId), pageId, entryKey, payload, ...callbacks, { searchKey }));
+  const meId = yield* read(getMeId);
+  yield call(sendWithFiles, entryUiAction.addTimeline(meId, pageId, entryKey, payload, onSuccess, onFailure, { searchKey }));
 }
 
 /** The page that a browser shows; a phone has no address. */
 export const currentBlogId = () => decodeURIComponent(/^\/blog\/([^/]+)$/.exec(globalThis.location?.pathname ?? '')?.[1] ?? '');
 
-export function* changeOnPage(pageId: Id, entryId: Id, payload: NormalisedPayload, ...callbacks: Callbacks): SagaIterator {
+export function* changeOnPage(pageId: Id, entryId: Id, payload: NormalisedPayload, ...[onSuccess, onFailure]: Callbacks): SagaIterator {
   const page = currentBlogId() || pageId;
-  const change = entryUiAction.updateTimeline(pageId, page, entryId, payload, ...callbacks, { actionKey: ENTRY_ACTION.PUT_ENTRY });
+  const actionKey = ENTRY_ACTION.PUT_ENTRY;
+  const change = entryUiAction.updateTimeline(pageId, page, entryId, payload, onSuccess, onFailure, { actionKey });
   yield call(sendChange, change, () => sendHeldEntry(pageId, entryId));
 }
 
-export function* changeInGroup(groupId: Id, entryId: Id, payload: NormalisedPayload, ...callbacks: Callbacks): SagaIterator {
-  const change = entryUiAction.update(groupId, entryId, payload, ...callbacks, ENTRY_ACTION.PUT_ENTRY);
+export function* changeInGroup(groupId: Id, entryId: Id, payload: NormalisedPayload, ...[onSuccess, onFailure]: Callbacks): SagaIterator {
+  const change = entryUiAction.update(groupId, entryId, payload, onSuccess, onFailure, ENTRY_ACTION.PUT_ENTRY);
   yield call(sendChange, change, () => sendHeldEntry(groupId, entryId));
 }
 

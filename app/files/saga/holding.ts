@@ -1,6 +1,7 @@
 import { Map, isMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { all, call, put, select } from 'redux-saga/effects';
+import { itemIdsOf } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
 import { logFailure } from '../../base/logFailure';
 import { objectActions } from '../../base/objectState';
@@ -30,12 +31,14 @@ export function* releaseFiles(ids: Iterable<Id>): SagaIterator {
 /** What an earlier run was to send is there again; what nobody misses goes. */
 export const watchRestored = watchEach('PERSIST_RESTORE', function* findHeld(): SagaIterator {
   const state: RootState = yield select();
-  const known = state.get(stateKeys.Attachment, Map()) as PersistentMap;
+  // The record of a file stays behind when nothing lists it any more.
+  const lists = state.get(stateKeys.HasAttachment, Map()) as PersistentMap;
+  const listed = new Set([...lists.values()].flatMap((list) => [...itemIdsOf(list)]));
   // Messages hold their files themselves.
   const messages = (state.get(stateKeys.messages, Map()) as PersistentMap).filter((message) => isMap(message) && message.get('hasLocalFiles'));
   for (const id of (yield call(heldFiles)) as Id[]) {
     const messageId = messages.findKey((message: PersistentMap) => message.hasIn(['data', 'attachment', id]));
-    if (!messageId && !known.has(id)) {
+    if (!messageId && !listed.has(id)) {
       if (persistor.isAlone) yield call(release, id);
       continue;
     }

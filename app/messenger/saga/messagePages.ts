@@ -4,6 +4,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
 import { isTemporaryId } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
+import { objectActions } from '../../base/objectState';
 import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
@@ -79,6 +80,8 @@ export function* doAddThreadMessageMedia(
 export const watchDeleteMessageSuccess = watchEach<ResultAction>(isDeleteMessageSuccess, function* ({ original }) {
   const { parentId: threadId, id: messageId, senderId, conversationId, dateId } = original.condition;
   yield put(messageListState.deleteMessage(threadId!, senderId as Id, messageId!, conversationId as Id, dateId as Id));
+  // Its files would be kept for it.
+  if (isTemporaryId(messageId!)) yield put(objectActions.remove(messageId!, stateKeys.messages));
 });
 
 /** Right after signing in, every thread of the list gets its first page, so that it opens at once. */

@@ -228,14 +228,20 @@ it('does not send a photo that is deleted while it is uploaded', async () => {
   const before = [shown().size, (await storedIn(thread)).length];
   const files = { f: { data: { id: 'f', name: 'f.png', mime: 'image/png', url: 'data:image/png,f' } } };
   service.interfere({ path: /^\/dir\/assign/ }, { delay: 300, times: 1 });
+  const asked = () => service.requests.filter(({ path }) => /^\/dir\/assign/.test(path)).length;
+  const places = asked();
   ann.dispatch(ann.actions.messageUI.sendMessage({ threadId: thread, files, sendAttachLocal: true }));
-  await expect.poll(() => shown().size).toBe(before[0]! + 1);
+  await expect.poll(asked).toBe(places + 1);
   ann.dispatch(ann.actions.messageUI.removeMessage(thread, [...shown()].find((id) => id.includes('-'))!));
   const stored = () => service.requests.filter(({ path }) => /^\/dir\/(?!assign)/.test(path)).length;
   const uploads = stored();
   await expect.poll(stored, soon).toBe(uploads + 1);
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect([shown().size, (await storedIn(thread)).length]).toEqual(before);
+
+  ann = await startClient(service, '101', await ann.stop());
+  const { heldFiles } = await import('../../../platform/heldFiles');
+  await expect.poll(heldFiles).toEqual([]);
 });
 
 it('takes back a message that is deleted while it is sent', async () => {
