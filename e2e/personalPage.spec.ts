@@ -166,6 +166,23 @@ test('what people write on their own page stands there first, and can be changed
   await expect(page.getByText('Chợ hoa đã mở. Đông lắm!')).toBeVisible();
 });
 
+test('a menu stays open and offers the same while the server names its entry', async ({ page, service }) => {
+  await openPage(page, COLLEAGUE, COLLEAGUE);
+  await page.getByRole('button', { name: 'Bạn đang nghĩ gì?' }).click();
+  await page.frameLocator('iframe[title="Nội dung bài viết"]').locator('[contenteditable=true]').first().click();
+  await page.keyboard.type('Nhầm rồi');
+  service.interfere({ method: 'POST', path: `/${COLLEAGUE}/mypage` }, { delay: 3000, times: 1 });
+  await page.getByRole('button', { name: 'Đăng', exact: true }).click();
+  await expect(page.getByText('Đang gửi…')).toBeVisible();
+  await menu(page).click();
+  await expect(page.getByText('Đang gửi…')).toBeHidden();
+  const options = page.getByRole('dialog', { name: 'Tùy chọn bài viết' });
+  await expect(options.getByRole('button', { name: 'Ẩn bài viết' })).toBeHidden();
+  await options.getByRole('button', { name: 'Xóa bài viết' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Xóa' }).click();
+  await expect(page.getByText('Nhầm rồi')).toBeHidden();
+});
+
 test('what is still on its way can be corrected, however long that takes', async ({ page, service }) => {
   await openPage(page, COLLEAGUE, COLLEAGUE);
   const editor = page.frameLocator('iframe[title="Nội dung bài viết"]').locator('[contenteditable=true]').first();

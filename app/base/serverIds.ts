@@ -2,11 +2,22 @@ import type { Id, StoreAction } from './types';
 
 /** What the server has called this run's records, by the ids that they had before. */
 const serverIds = new Map<Id, Id>();
+/** The other way round. */
+const firstIds = new Map<Id, Id>();
 /** By the ids of records that somebody deleted before the server had named them. */
 const deletions = new Map<Id, StoreAction>();
 
 /** A menu or an editor that was opened before knows the record by its old id. */
 export const serverIdOf = (id: Id): Id => serverIds.get(id) ?? id;
+
+/**
+ * What the rows of a list go by. One that got another name would close its menu under the finger, so that it keeps its
+ * first, unless a page has brought the record a second time before the server's answer came.
+ */
+export const rowKeysOf = (ids: { includes(id: Id): boolean } | undefined) => (id: Id): Id => {
+  const firstId = firstIds.get(id);
+  return firstId && !ids?.includes(firstId) ? firstId : id;
+};
 
 /** The same request, about the id that the server knows. */
 export function withServerId(intent: StoreAction): StoreAction {
@@ -23,5 +34,6 @@ export const isDeleted = (offlineId: Id | undefined) => deletions.has(offlineId 
 /** Answers the deletion that has waited for this, if there is one. */
 export function nameRecord(offlineId: Id, id: Id): StoreAction | undefined {
   serverIds.set(offlineId, id);
+  firstIds.set(id, offlineId);
   return deletions.get(offlineId);
 }

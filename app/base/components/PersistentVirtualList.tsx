@@ -1,7 +1,8 @@
 import type { List } from 'immutable';
-import { useCallback, useState, type ComponentType, type ReactElement, type Ref } from 'react';
+import { useCallback, useMemo, useState, type ComponentType, type ReactElement, type Ref } from 'react';
 import { Animated, VirtualizedList, type ListRenderItem, type VirtualizedListProps } from 'react-native';
 import { tolm_blue } from '../../contants/styles';
+import { rowKeysOf } from '../serverIds';
 import type { Id } from '../types';
 import { BarRoom } from './barRoom';
 import { Contained } from './Contained';
@@ -28,7 +29,6 @@ const PlainList = VirtualizedList as unknown as ComponentType<InnerProps>;
 
 const getItem = (ids: List<Id>, index: number) => ids.get(index) as Id;
 const getItemCount = (ids?: List<Id>) => ids?.size ?? 0;
-const keyOf = (id: Id) => id;
 
 /** Draws the rows near the window of a list of ids; each row reads its own record. */
 export function PersistentVirtualList({
@@ -53,6 +53,7 @@ export function PersistentVirtualList({
     />
   ) : undefined;
   const { data, getItemLayout, horizontal } = rest;
+  const keyOf = useMemo(() => rowKeysOf(data), [data]);
   const length = getItemLayout?.(data, 0).length;
   const renderRow = useCallback<ListRenderItem<Id>>((row) => (
     <Contained recordId={row.item} place={{ [horizontal ? 'width' : 'height']: length }}>{renderItem?.(row)}</Contained>

@@ -6,6 +6,7 @@ import { BarRoom, ScrollPage } from '../../base/components/barRoom';
 import { Refreshable } from '../../base/components/Refreshable';
 import { RowList } from '../../base/components/RowList';
 import { useIsCutOff } from '../../base/components/useIsCutOff';
+import { rowKeysOf } from '../../base/serverIds';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { hasEntrySelector } from '../selectors';
@@ -16,7 +17,6 @@ import { LoadMoreList } from './placeholders';
 const NEAR_END = 200;
 /** So many points beyond the window cards are drawn already: a flick passes a screen at once. */
 const AHEAD = 900;
-const keyOf = (id: Id) => id;
 const END = <View style={{ height: 24 }} />;
 
 interface Props extends PagedListProps {
@@ -41,6 +41,7 @@ export function EntryList({
   const isAnswered = useSelector((state: RootState) => hasEntrySelector.isAnswered(state, listKey));
   const isWhole = useSelector((state: RootState) => hasEntrySelector.getInfo(state, listKey, 'older204') === true);
   const ids = useMemo(() => itemIds.toArray(), [itemIds]);
+  const keyOf = useMemo(() => rowKeysOf(itemIds), [itemIds]);
   const isCutOff = useIsCutOff(ids.length, loadingOlder, isWhole);
   const refreshable = (list: ReactElement) =>
     isRefreshable ? <Refreshable refreshing={loadingNewer} onRefresh={pager.getNewer}>{list}</Refreshable> : list;

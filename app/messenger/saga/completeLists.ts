@@ -14,7 +14,7 @@ import { getMeId } from '../../session/selectors/me';
 import { messageUI } from '../actions/messageUI';
 import { isGetMessageListSuccessAfter } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
-import { CHATBOT_THREAD_ID } from '../ids';
+import { CHATBOT_THREAD_ID, isDirectThread } from '../ids';
 import { threadMessageIdsSelector } from '../selectors/messages';
 import { threadsSelector } from '../selectors/threads';
 import { userThreadIdsSelector } from '../selectors/userThreads';
@@ -77,7 +77,8 @@ function* loadNewerThreads(meId: Id): SagaIterator {
 function* loadNewerMessages(threadId: Id): SagaIterator {
   const state: RootState = yield select();
   const isOnServer = threadsSelector.get(state, threadId) && !threadsSelector.isThreadTmp(state, threadId);
-  if (!isOnServer || threadId === CHATBOT_THREAD_ID) return;
+  // The other person may have begun it meanwhile.
+  if (!(isOnServer || isDirectThread(threadId)) || threadId === CHATBOT_THREAD_ID) return;
   const maxScore = threadMessageIdsSelector.getMaxScore(state, threadId);
   yield put(messageUI.getList(threadId, 'NEWER', undefined, undefined, { limit: 100 }, forSure(maxScore)));
 }

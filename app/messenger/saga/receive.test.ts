@@ -18,6 +18,13 @@ const call = (personId: string, method: string, path: string, body: unknown) =>
     body: JSON.stringify(body),
   });
 
+/** To Ann, by somebody who may never have done so. */
+const write = (personId: string, content: string) => {
+  const data = { id: `${content}-`, offlineId: `${content}-`, content, createdDate: 1, type: 'text' };
+  const threads = { [ANN]: { data: { id: ANN, name: '', type: 'chat' } } };
+  return call(personId, 'POST', `/${personId}/threads`, { threads, messages: { [data.id]: { data } } });
+};
+
 const unread = (client: Client, threadId: string) =>
   client.selectors.userThreadIdsSelector.getUnRead(client.getState(), client.meId, threadId) ?? 0;
 const statusOf = (client: Client, threadId: string, text: string) => {
@@ -113,14 +120,9 @@ describe('a message from someone else', () => {
   });
 
   it('may begin a thread that this client has never seen', async () => {
-    const write = (content: string) => {
-      const data = { id: `${content}-`, offlineId: `${content}-`, content, createdDate: 1, type: 'text' };
-      const threads = { 'cid.101': { data: { id: 'cid.101', name: '', type: 'chat' } } };
-      return call('120', 'POST', '/120/threads', { threads, messages: { [data.id]: { data } } });
-    };
     // Another device of hers is quicker.
     service.interfere({ path: '/cid.120' }, { delay: 200, times: 1 });
-    await Promise.all([write('Tôi là người mới'), write('Xin hỏi thủ tục')]);
+    await Promise.all([write('120', 'Tôi là người mới'), write('120', 'Xin hỏi thủ tục')]);
     await call('101', 'PATCH', '/cid.120/member/101', { lastReceived: Date.now() * 2 });
     ben.send(ANN, 'Ngay sau đó');
     await expect.poll(() => unread(ann, 'cid.120')).toBe(2);
@@ -259,5 +261,15 @@ describe('a conversation on screen', () => {
     ann = await startClient(service, '101', phone);
     ann.open(BEN);
     await expect.poll(() => statusOf(ben, ANN, 'Lúc tắt máy')).toBe('seen');
+  });
+
+  it('shows what somebody who had never written began to say while the app was away', async () => {
+    ann.open('cid.121');
+    ann.changeAppState('background');
+    await expect.poll(() => service.broker.connected().some((id) => id.startsWith('101_'))).toBe(false);
+    await write('121', 'Chào anh');
+    await write('121', 'Tôi ở tổ 5');
+    ann.changeAppState('active');
+    await expect.poll(() => ann.shownTexts('cid.121')).toEqual(['Chào anh', 'Tôi ở tổ 5']);
   });
 });

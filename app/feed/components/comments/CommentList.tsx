@@ -1,12 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { LegendListRef, LegendListRenderItemProps } from '@legendapp/list/react-native';
-import { useCallback, useEffect, useMemo, useRef, useState, type ReactElement } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState, type ReactElement } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText, InfiniteList, type GetListAction, type PagedListProps } from '../../../base/components';
 import { BarRoom } from '../../../base/components/barRoom';
 import { Contained } from '../../../base/components/Contained';
 import { RowList } from '../../../base/components/RowList';
+import { rowKeysOf } from '../../../base/serverIds';
 import type { Id, RootState } from '../../../base/types';
 import { fontSizes, tolm_blue, useTheme } from '../../../contants/styles';
 import { COMMENT_ACTION, commentUi, commentUiAction } from '../../actions';
@@ -62,9 +63,10 @@ const PagedComments = InfiniteList(function Comments({
   head, grandParentId, parentId, header, commentId, onReply, decorateGetListRef: pager, getListFinishDecorate, loadingOlder,
 }: Props & PagedListProps) {
   const list = useRef<LegendListRef>(null);
-  // Not in its row: a comment gets another one when the server names it.
+  // Not in its row, which goes once newer comments push it far away.
   const [edited, setEdited] = useState<Comment>();
   const ids = useSelector((state: RootState) => hasCommentSelectors.getItemIds(state, parentId));
+  const keyOf = useMemo(() => rowKeysOf(ids), [ids]);
   const total = useSelector((state: RootState) => hasCommentSelectors.getTotal(state, parentId)) ?? 0;
   const hasEarlier = total > ids.size && !ids.isEmpty();
   const hasHead = Boolean(head);
@@ -75,8 +77,9 @@ const PagedComments = InfiniteList(function Comments({
 
   const { unseen, clearUnseen } = useNewComments(ids, list);
   const isThere = Boolean(commentId) && ids.has(commentId!);
+  const showWanted = useEffectEvent(() => list.current?.scrollToKey({ key: keyOf(commentId!), viewPosition: 0.5, animated: false }));
   useEffect(() => {
-    if (isThere) void list.current?.scrollToKey({ key: commentId!, viewPosition: 0.5, animated: false });
+    if (isThere) void showWanted();
     // It may have been deleted since.
     else if (commentId && getListFinishDecorate) pager.getNewer();
   }, [commentId, getListFinishDecorate, isThere, pager]);
@@ -148,7 +151,6 @@ const FROM_END = {
   maintainScrollAtEnd: { animated: false },
   maintainScrollAtEndThreshold: 0.1,
 };
-const keyOf = (row: string) => row;
 const kindOf = (row: string) => (row === HEAD || row === EARLIER ? row : 'comment');
 
 const NoComments = ({ isLoading }: { isLoading: boolean }) => {

@@ -26,9 +26,15 @@ export function EntryFeedMenu({ parentId, entryId }: Props) {
   const dispatch = useDispatch();
   const { colorOption } = useTheme();
   const meId = useSelector(getMeId);
-  const isSent = useSelector((state: RootState) => !entrySelector.isUnsent(state, entryId));
+  const isSentNow = useSelector((state: RootState) => !entrySelector.isUnsent(state, entryId));
+  // What an open menu offers must not move under the finger.
+  const [isSent, setSent] = useState(isSentNow);
   const [open, setOpen] = useState<'menu' | 'audience' | 'SAVE_ADD_FEED'>();
   const close = () => setOpen(undefined);
+  const openMenu = () => {
+    setSent(isSentNow);
+    setOpen('menu');
+  };
   const choose = (act: () => unknown) => () => {
     close();
     void act();
@@ -49,7 +55,7 @@ export function EntryFeedMenu({ parentId, entryId }: Props) {
 
   return (
     <>
-      <ImageButton icon="ellipsis-horizontal" size={20} color={colorOption} label="Tùy chọn bài viết" onPress={() => setOpen('menu')} />
+      <ImageButton icon="ellipsis-horizontal" size={20} color={colorOption} label="Tùy chọn bài viết" onPress={openMenu} />
       {open === 'menu' && (
         <BottomSheet label="Tùy chọn bài viết" onClose={close}>
           {isSent && <SheetOption icon="bookmark-outline" label="Lưu bài viết" onPress={save} />}

@@ -35,10 +35,12 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onRemove, onSaved
   const meId = useSelector(getMeId);
   const companyId = useSelector(getCompanyId);
   const hasPermissions = useSelector((state: RootState) => Boolean(getGroupPermissions(state, groupId)));
-  const isSent = useSelector((state: RootState) => !entrySelector.isUnsent(state, entryId));
+  const isSentNow = useSelector((state: RootState) => !entrySelector.isUnsent(state, entryId));
+  // What an open menu offers must not move under the finger.
+  const [isSent] = useState(isSentNow);
   const mayEdit = useSelector((state: RootState) => mayEditEntry(state, groupId, entryId));
   const mayDelete = useSelector((state: RootState) => mayDeleteEntry(state, groupId, entryId));
-  const mayPin = useSelector((state: RootState) => mayPinEntry(state, groupId, entryId));
+  const mayPin = useSelector((state: RootState) => isSent && mayPinEntry(state, groupId, entryId));
   const isPinned = useSelector((state: RootState) => hasPinSelector.isPinned(state, groupId, entryId));
   const isFollowed = useSelector((state: RootState) => entryFollowSelector.getField(state, entryId, 'followed') === true);
   const settings = useSelector((state: RootState) => entrySelector.getSettings(state, entryId));
