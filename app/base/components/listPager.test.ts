@@ -5,7 +5,7 @@ import { ListPager, type ListQuery } from './listPager';
 /** A pager with the requests that it makes, each with a way to end it. */
 function setUp(query: Partial<ListQuery> = {}) {
   const asked: string[] = [];
-  const finish: (() => void)[] = [];
+  const finish: Parameters<ListQuery['getListAction']>[2][] = [];
   const pager = new ListPager(() => undefined);
   const base: ListQuery = {
     queryId: 'a',
@@ -41,6 +41,16 @@ test('has one request out in each direction', () => {
   expect(asked).toEqual(['a NEWER 12', 'a OLDER 12', 'a NEWER 12']);
   finish[1]?.();
   expect(flags()).toEqual({ loadingNewer: false, loadingOlder: false, getListFinishDecorate: true });
+});
+
+test('a request that is turned down beside an equal one ends nothing', () => {
+  const { pager, finish, show, flags } = setUp();
+  show();
+  pager.getNewer();
+  finish[1]?.({ rejected: true });
+  expect(flags()).toMatchObject({ loadingNewer: true, getListFinishDecorate: false });
+  finish[0]?.();
+  expect(flags()).toMatchObject({ loadingNewer: false, getListFinishDecorate: true });
 });
 
 test('a list that follows another is asked for at once, and hears nothing of the other', () => {

@@ -7,7 +7,7 @@ import type { ActionCondition, GetListType, Id, StoreAction } from '../types';
 export type GetListAction = (
   parentId: Id,
   direction: GetListType,
-  fetchIsFinished: () => void,
+  fetchIsFinished: (outcome?: { rejected?: boolean }) => void,
   searchKey: string | undefined,
   searchParams: Record<string, unknown>,
   condition: ActionCondition | undefined,
@@ -43,7 +43,7 @@ const isSameList = (one: ListQuery, other: ListQuery) =>
 export class ListPager {
   private query?: ListQuery;
   /** Changes with the list, so that late answers to the one before change nothing. */
-  private turn = {};
+  private turn = { requestsOut: 0 };
   private flags: PagingFlags = { loadingNewer: false, loadingOlder: false, getListFinishDecorate: false };
   private readonly followers = createHandlers<void>();
 
@@ -59,7 +59,7 @@ export class ListPager {
     this.query = query;
     if (!query.queryId || (before && isSameList(before, query))) return;
     if (!before) return this.request(GET_LIST_TYPE.NEWER);
-    this.turn = {};
+    this.turn = { requestsOut: 0 };
     this.setFlags({ loadingNewer: false, loadingOlder: false });
     this.getNewer();
   }
@@ -85,8 +85,12 @@ export class ListPager {
     if (!this.query?.queryId) return;
     const { getListAction, queryId, searchKey, searchParams, limit = 12, condition } = this.query;
     const { turn } = this;
-    const finish = () => {
+    turn.requestsOut += 1;
+    const finish = (outcome?: { rejected?: boolean }) => {
+      turn.requestsOut -= 1;
       if (turn !== this.turn) return;
+      // Turned down beside an equal one, whose answer is still to come.
+      if (outcome?.rejected && turn.requestsOut > 0) return;
       this.setFlags({ loadingNewer: false, loadingOlder: false, getListFinishDecorate: true });
       this.query?.onGetListFinish?.();
     };

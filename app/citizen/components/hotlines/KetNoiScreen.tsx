@@ -30,11 +30,12 @@ export const KetNoiScreen = ({ navigation, route: { params } }: ScreenProps<'Ket
 const styles = StyleSheet.create({
   list: { alignItems: 'center', gap: 16, paddingVertical: 20 },
   contact: {
-    width: '60%',
+    minWidth: '60%',
+    maxWidth: '92%',
     alignItems: 'center',
     gap: 2,
     paddingVertical: 12,
-    paddingHorizontal: 8,
+    paddingHorizontal: 20,
     borderRadius: 40,
     backgroundColor: '#c2560c',
   },

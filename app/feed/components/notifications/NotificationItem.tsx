@@ -56,7 +56,8 @@ export const NotificationItem = memo(function NotificationItem({ notifyId, navig
           {boldParts(markup.slice(0, LONGEST)).map(({ text, isBold }, index) =>
             isBold ? <AppText key={index} style={styles.bold}>{text}</AppText> : text)}
         </AppText>
-        <CompactTime value={notice.get('createdTime')} style={[styles.time, { color: theme.timeNotify }]} />
+        {/* On the dark theme's ground of unread rows the usual grey can't be seen. */}
+        <CompactTime value={notice.get('createdTime')} style={[styles.time, { color: unread ? theme.colorTextInfo : theme.timeNotify }]} />
       </View>
       {unread && <View accessible accessibilityRole="image" accessibilityLabel="Chưa đọc" style={styles.dot} />}
     </Pressable>
