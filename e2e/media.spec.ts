@@ -70,7 +70,8 @@ test('a long press offers to save; the back key closes that first, then the pict
   await tile.scrollIntoViewIfNeeded();
   const { y } = (await tile.boundingBox())!;
   await tile.click();
-  await expect(page.getByRole('button', { name: 'Lưu ảnh' })).toBeVisible();
+  // Once the picture stands still.
+  await page.getByRole('button', { name: 'Lưu ảnh' }).click({ trial: true });
   const screen = await page.context().newCDPSession(page);
   await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 200, y: 450 }] });
   const menu = page.getByRole('dialog', { name: 'Tùy chọn ảnh' });

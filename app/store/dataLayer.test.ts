@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../local-service';
 import type { ActionCondition, StoreAction } from '../base/types';
+import { TRIES_A_ROUND } from '../messenger/tries';
 import { startClient, type Client } from './testClient';
 
 let service: LocalService;
@@ -115,7 +116,9 @@ it('keeps what is still to be sent when more is said before the stored state is 
   const undo = service.interfere({ method: 'POST', path: `/${thread}/messages` }, { status: 503 });
   const from = service.requests.length;
   send('Chưa gửi được');
-  await vi.waitFor(() => expect(service.requests.slice(from).some(({ method, path }) => method === 'POST' && path === `/${thread}/messages`)).toBe(true));
+  const tries = () => service.requests.slice(from).filter(({ method, path }) => method === 'POST' && path === `/${thread}/messages`);
+  // All of the round: one that went out later would get through.
+  await vi.waitFor(() => expect(tries()).toHaveLength(TRIES_A_ROUND));
   await client.persistor.flush();
   client.stop();
   undo();
