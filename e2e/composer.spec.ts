@@ -104,6 +104,16 @@ test('a word still being composed is posted whole, and once, however often one p
   expect(posts(service.requests)).toHaveLength(1);
 });
 
+test('an early tap on the text leaves it the keys', async ({ page }) => {
+  const editor = await openComposer(page, '101');
+  // A browser that has no picture of the page yet sees only its frame there. Pressing the frame's edge is the same at any time.
+  const frame = page.locator('iframe[title="Nội dung bài viết"]');
+  await frame.evaluate((element) => void (element.style.borderTop = '40px solid'));
+  await frame.click({ position: { x: 100, y: -20 } });
+  await page.keyboard.type('Sớm quá');
+  await expect(editor.locator('[contenteditable]')).toHaveText('Sớm quá');
+});
+
 test('nobody writes for nothing: an empty text stays, and one that fails is marked and sent again by a tap', async ({ page, service }) => {
   await openComposer(page, '101');
   await press(page, 'Đăng');

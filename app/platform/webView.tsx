@@ -22,6 +22,8 @@ export interface WebViewProps {
   onMessage?: (message: { data: string; url: string }) => void;
   onNavigation?: (page: { url: string; canGoBack: boolean }) => void;
   onError?: () => void;
+  /** A press reached the frame and not the page in it, as before a browser has drawn the page. A phone's web view takes no such press. */
+  onFramePress?: () => void;
   scrollEnabled?: boolean;
   /** Nothing that the pages store outlives the view. */
   incognito?: boolean;

@@ -6,7 +6,9 @@ import { webViewPageScript } from './webViewPage';
 export type { WebViewHandle, WebViewProps } from './webView';
 
 /** A frame. Scripts run in, and messages come from, the pages that carry `webViewPageScript`. */
-export function WebView({ ref, source, title, script, onMessage, onNavigation, onError, scrollEnabled = true, style }: WebViewProps) {
+export function WebView({
+  ref, source, title, script, onMessage, onNavigation, onError, onFramePress, scrollEnabled = true, style,
+}: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [round, setRound] = useState(0);
   const [loading, setLoading] = useState(true);
@@ -70,6 +72,7 @@ export function WebView({ ref, source, title, script, onMessage, onNavigation, o
         sandbox={`allow-scripts allow-forms${origin && origin !== location.origin ? ' allow-same-origin' : ''}`}
         scrolling={scrollEnabled ? 'auto' : 'no'}
         onLoad={() => setLoading(false)}
+        onClick={onFramePress}
         style={frameStyle}
       />
       {loading && <ActivityIndicator style={StyleSheet.absoluteFill} />}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useCallback, useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { editorPageFile } from '../../../platform/editorPage';
 import { WebView, type WebViewHandle } from '../../../platform/webView';
@@ -44,14 +44,11 @@ export function EditorWebView({ ref, placeholder = '', initialContent, users, au
   useEffect(() => bridge.tell('editorSetAutoHeight', autoHeight), [autoHeight, bridge]);
   useEffect(() => bridge.tell('editorSetUsers', users), [bridge, users]);
 
-  useImperativeHandle(ref, () => ({
-    invoke: bridge,
-    focus() {
-      view.current?.focus();
-      bridge.tell('editorFocus');
-    },
-    blur: () => bridge.tell('editorBlur'),
-  }), [bridge]);
+  const focus = useCallback(() => {
+    view.current?.focus();
+    bridge.tell('editorFocus');
+  }, [bridge]);
+  useImperativeHandle(ref, () => ({ invoke: bridge, focus, blur: () => bridge.tell('editorBlur') }), [bridge, focus]);
 
   return (
     <WebView
@@ -59,6 +56,7 @@ export function EditorWebView({ ref, placeholder = '', initialContent, users, au
       title="Nội dung bài viết"
       source={editorPage}
       onMessage={({ data }) => bridge.receive(data)}
+      onFramePress={focus}
       scrollEnabled={!autoHeight}
       style={[autoHeight && { height }, style]}
     />
