@@ -44,13 +44,18 @@ test('the first start signs a citizen in, the next one knows them', async ({ pag
   expect(asked('/user/login')).toBe(1);
 });
 
-test('a tab in the background gives up its connection, and asks anew for what it wants to hear', async ({ page, service }) => {
-  await page.goto('/');
+test('a tab in the background has no connection, and asks anew for what it wants to hear', async ({ page, service }) => {
+  await page.goto('/', { waitUntil: 'commit' });
+  await turn(page, 'hidden');
+  await expect(home(page)).toBeVisible();
+  await page.waitForTimeout(1000);
+  expect(service.broker.connected()).toHaveLength(0);
+  await turn(page, 'visible');
   await expect.poll(() => service.broker.connected()).toHaveLength(1);
 
   await turn(page, 'hidden');
   await expect.poll(() => service.broker.connected()).toHaveLength(0);
-  expect(JSON.parse((await storedTexts(page))['persist:root']!)).toHaveProperty('User');
+  await expect.poll(async () => (await storedTexts(page))['persist:root']).toContain('"User"');
 
   const since = service.requests.length;
   await turn(page, 'visible');
@@ -58,6 +63,16 @@ test('a tab in the background gives up its connection, and asks anew for what it
   await expect
     .poll(() => service.requests.slice(since).filter(({ path }) => path.endsWith('/subscribes')).map(({ body }) => (body as any).type).sort())
     .toEqual(expect.arrayContaining(['chat', 'group', 'notify']));
+});
+
+test('a start on a slow processor goes on where the last one ended', async ({ page }) => {
+  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+  await turn(page, 'hidden');
+  // Beside another window it would keep its state elsewhere, and begin without what that one has.
+  const states = async () => Object.keys(await storedTexts(page)).filter((key) => key.startsWith('persist:'));
+  await expect.poll(states).toEqual(['persist:root']);
 });
 
 test('a refused token leaves nothing of its user behind', async ({ page, service }) => {

@@ -30,10 +30,11 @@ const encodings = {
   gzip: promisify(gzip),
 };
 
+/** One process may start many services. */
+const allPacked = new Map<string, Promise<Buffer>>();
+
 /** The bundled client's files, each compressed once until it changes. */
 export class ClientFiles {
-  private readonly packed = new Map<string, Promise<Buffer>>();
-
   constructor(private readonly folder: string) {}
 
   readIndex(): Promise<string | undefined> {
@@ -59,8 +60,8 @@ export class ClientFiles {
       return true;
     }
     const name = `${encoding} ${file} ${found.mtimeMs}`;
-    const packed = this.packed.get(name) ?? readFile(file).then(encodings[encoding]);
-    this.packed.set(name, packed);
+    const packed = allPacked.get(name) ?? readFile(file).then(encodings[encoding]);
+    allPacked.set(name, packed);
     reply.header('Content-Encoding', encoding).send(await packed);
     return true;
   }

@@ -29,17 +29,21 @@ export const exitApp = () => {
 };
 
 const appStates = createHandlers<AppState>();
-let appState: AppState = document.visibilityState === 'visible' ? 'active' : 'background';
+const visibleState = (): AppState => (document.visibilityState === 'visible' ? 'active' : 'background');
+let appState = visibleState();
 function changeAppState(state: AppState) {
   if (state === appState) return;
   appState = state;
   appStates.tell(state);
 }
-document.addEventListener('visibilitychange', () =>
-  changeAppState(document.visibilityState === 'visible' ? 'active' : 'background'));
+document.addEventListener('visibilitychange', () => changeAppState(visibleState()));
 window.addEventListener('pagehide', () => changeAppState('background'));
-window.addEventListener('pageshow', () => changeAppState('active'));
-export const onAppState = appStates.add;
+window.addEventListener('pageshow', () => changeAppState(visibleState()));
+/** A page may start behind another, which no event tells. */
+export function onAppState(handler: (state: AppState) => void): Unsubscribe {
+  if (appState !== 'active') queueMicrotask(() => appState !== 'active' && handler(appState));
+  return appStates.add(handler);
+}
 
 export const getNetwork = (): Promise<NetworkState> => Promise.resolve({ isConnected: navigator.onLine });
 export function onNetwork(handler: (state: NetworkState) => void): Unsubscribe {

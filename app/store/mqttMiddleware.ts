@@ -1,14 +1,16 @@
-import type { Dispatch, Middleware } from 'redux';
+import type { Dispatch, Middleware, MiddlewareAPI } from 'redux';
 import { MQTT_URI_INFO_DEFAULT } from '../base/configServer';
 import { logFailure } from '../base/logFailure';
 import { arrived, connected, disconnected, type MqttMessage } from '../base/mqttActions';
 import { isRecord } from '../base/persistent';
 import { getStorageItems, storage } from '../base/storage';
+import type { RootState } from '../base/types';
 import { onHostEvent } from '../platform/hostEvents';
 import { log } from '../platform/log';
 import { createMqttClient } from '../platform/mqttClient';
 import { updateRouterTab } from '../session/actions';
 import { clientMqtt, expectMqttClient, newMqttClientId } from '../session/connection';
+import { getAppState } from '../session/selectors';
 import { settings } from '../settings';
 import { PORT_MQTT } from '../settings/editions';
 
@@ -18,7 +20,7 @@ import { PORT_MQTT } from '../settings/editions';
  */
 export const mqttMiddleware = (untilRestored: () => Promise<void>): Middleware => {
   let creation: Promise<void> | undefined;
-  return ({ dispatch }) =>
+  return ({ dispatch, getState }: MiddlewareAPI<Dispatch, RootState>) =>
     (next) =>
     (action) => {
       if ((action as { type: string }).type !== 'IS_READY_FOR_MQTT_CONNECT') return next(action);
@@ -26,13 +28,13 @@ export const mqttMiddleware = (untilRestored: () => Promise<void>): Middleware =
         onHostEvent('eventA', (tab) => dispatch(updateRouterTab(tab === 'Messenger' ? 'Messenger' : 'NewFeed')));
       }
       creation = (creation ?? untilRestored()).then(async () => {
-        if (!clientMqtt) await openClient(dispatch).catch((error: unknown) => logFailure('real-time client', error));
+        if (!clientMqtt) await openClient(dispatch, getState).catch((error: unknown) => logFailure('real-time client', error));
       });
       return undefined;
     };
 };
 
-async function openClient(dispatch: Dispatch) {
+async function openClient(dispatch: Dispatch, getState: () => RootState) {
   const keep = expectMqttClient();
   const { token, meId, mqttClientId } = await getStorageItems('token', 'meId', 'mqttClientId');
   if (!token || !meId) return;
@@ -49,7 +51,8 @@ async function openClient(dispatch: Dispatch) {
   client.on('connect', (event) => dispatch(connected(event)));
   client.on('error', (error) => dispatch(disconnected(error)));
   client.on('message', (event) => receive(event, dispatch));
-  client.connect();
+  // Whoever has left the app meanwhile isn't online; coming back connects.
+  if (getAppState(getState()) === 'active') client.connect();
 }
 
 /** One message, or several at once; a bad one doesn't take the others with it. */
