@@ -142,6 +142,7 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#B4B3DB' },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
   bar: { width: '100%', maxWidth: 480, height: 100, borderRadius: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
-  text: { marginTop: 12, color: '#fff', fontSize: 18 },
+  // Tiles show through all else.
+  text: { marginTop: 12, paddingVertical: 6, paddingHorizontal: 18, borderRadius: 20, backgroundColor: '#3e51b8', color: '#fff', fontSize: 18 },
   recogniser: { position: 'absolute', right: 24, bottom: '10%', left: 24 },
 });
