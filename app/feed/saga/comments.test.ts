@@ -115,6 +115,19 @@ it('changes a comment’s text alone, and says when that failed', async () => {
   expect(record(id, author).getIn(['data', 'quote'])).toBe(quote);
 });
 
+it('says that a comment is changed once the last of two quick corrections is stored', async () => {
+  const { commentUi } = client.feed;
+  client.dispatch(commentUi.add({ ...place(), content: 'Một' }));
+  await expect.poll(() => shown().comments[0]?.[1]).toBe('normal');
+  const id = idOfLast();
+  const change = { method: 'PUT', path: `/comments/${id}` };
+  for (const delay of [300, 600]) service.interfere(change, { delay, times: 1 });
+  for (const content of ['Hai', 'Ba']) client.dispatch(commentUi.update({ ...place(), id, content }));
+  await expect.poll(() => shown().comments).toEqual([['Ba', 'normal']]);
+  author.dispatch(author.feed.commentUiAction.getListComment(entry, 'FIRST', undefined, undefined, {}, { forceGet: true }));
+  await expect.poll(() => shown(author).comments).toEqual([['Ba', undefined]]);
+});
+
 it('sends a correction of what is on its way or has failed once the server knows the comment', async () => {
   const { commentUi } = client.feed;
   const atAuthor = async () => {
