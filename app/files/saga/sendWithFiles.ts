@@ -64,7 +64,7 @@ export function* sendWithFiles(...sent: StoreAction[]): SagaIterator {
   const stored = yield* upload(intents[0]!, files);
   const isComplete = stored.size === files.size;
   if (isComplete) yield delay(500);
-  if (intents.some((intent) => uploading.get(recordIdOf(intent)) !== intent)) return;
+  if (intents.every((intent) => uploading.get(recordIdOf(intent)) !== intent)) return;
   uploading = uploading.deleteAll(intents.map(recordIdOf));
   for (const intent of intents) {
     const id = recordIdOf(intent);
