@@ -69,6 +69,12 @@ test('what was written in a conversation is there again, and only there', async 
   await chat.getByRole('button', { name: 'Gửi', exact: true }).click();
   await expect(chat.getByText('Chưa viết xong')).toBeVisible();
   await expect(field).toHaveValue('');
+
+  await field.fill('Đi ngay');
+  await page.reload();
+  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  await threads.getByRole('button', { name: 'Phạm Thị Hoa' }).first().click();
+  await expect(field).toHaveValue('Đi ngay');
 });
 
 test('a reply belongs to its conversation, leaves with the next text, and is seen before that is forwarded', async ({ page }) => {

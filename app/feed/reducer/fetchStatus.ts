@@ -38,6 +38,8 @@ export function createFetchStatusReducer(stateKey: string): Reducer {
   return createReducer<PersistentMap>(Map(), {
     [OBJECT_API.POST_UI]: begin('posting'),
     [OBJECT_API.PUT_UI]: begin('putting'),
+    // The answer to an earlier change, for which this one has waited, says nothing of it.
+    [OBJECT_API.PUT.REQUEST]: (state, { payload: intent }) => mark(state, idsIn(intent as StoreAction), 'putting'),
     [OBJECT_API.POST.FAILURE]: end('PostFailed'),
     [OBJECT_API.PUT.FAILURE]: end('PutFailed'),
     [OBJECT_API.PUT.SUCCESS]: end('normal'),

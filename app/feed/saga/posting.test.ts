@@ -189,6 +189,18 @@ it('uploads only the new photos of an edit', async () => {
   expect(sent('PUT', /entries/)).toMatchObject([{ headers: { 'group-id': GROUP }, body: { Entry: { [id]: { data } } } }]);
 });
 
+it('keeps the last of two quick corrections, though the photo of the first is stored before', async () => {
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report('c-5')));
+  await vi.waitFor(() => expect(stateAt('Entry', 'c-5')).toBeUndefined(), slow);
+  const [id] = idsAt('HasEntry', GROUP) as [Id];
+  for (const delay of [300, 1500]) service.interfere({ path: /^\/dir\/(?!assign)/ }, { delay, times: 1 });
+  client.dispatch(actions.anncAction.updateAnnc(id, GROUP, report(id, 'n')));
+  client.dispatch(actions.anncAction.updateAnnc(id, GROUP, { ...report(id, 'm'), content: 'Đúng' }));
+  await vi.waitFor(() => expect(statusOf(id)).toBe('normal'), slow);
+  expect([await texts(id), filesOf(id)]).toEqual([['normal', 'Đúng', 'Đúng'], ['m.png']]);
+  expect(sent('PUT', /entries/)).toHaveLength(1);
+});
+
 it('keeps a photo that a failed correction adds, whatever is read meanwhile, for as long as it is wanted', async () => {
   client.dispatch(actions.anncAction.postAnnc(GROUP, report('c-4')));
   await vi.waitFor(() => expect(stateAt('Entry', 'c-4')).toBeUndefined(), slow);

@@ -39,6 +39,9 @@ const localFilesOf = (intent: Intent) =>
     return file && isOnDevice(file) ? [[id, file]] : [];
   });
 
+/** By record: the request whose files are on their way. */
+let uploading = Map<Id, Intent>();
+
 /**
  * The road of everything that is posted with files. Each record shows at once; its files are uploaded, and once the
  * last of them is stored it is sent with them, in the order in which they were chosen. Several records with the same
@@ -46,18 +49,23 @@ const localFilesOf = (intent: Intent) =>
  *
  * If a file can't be stored, the records end as if their requests had failed. They keep what was stored: sending them
  * again, from state, uploads only the rest, also in a later run. Records without files on the device are sent right away.
+ * A change that a later one of the same record overtakes meanwhile is not sent: it would take that one back.
  */
 export function* sendWithFiles(...sent: StoreAction[]): SagaIterator {
   const intents = sent as Intent[];
   const files = OrderedMap(intents.flatMap(localFilesOf));
+  uploading = uploading.deleteAll(intents.map(recordIdOf));
   if (files.isEmpty()) {
     for (const intent of intents) yield put(intent);
     return;
   }
+  uploading = uploading.merge(intents.map((intent) => [recordIdOf(intent), intent]));
   yield call(showWithFiles, ...intents);
   const stored = yield* upload(intents[0]!, files);
   const isComplete = stored.size === files.size;
   if (isComplete) yield delay(500);
+  if (intents.every((intent) => uploading.get(recordIdOf(intent)) !== intent)) return;
+  uploading = uploading.deleteAll(intents.map(recordIdOf));
   for (const intent of intents) {
     const id = recordIdOf(intent);
     if (isDeleted(id)) continue;

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { uiAppActions } from '../../../messenger/actions';
 import { getThreadMessageTmp } from '../../../messenger/selectors';
+import { onAppState } from '../../../platform/app';
 import { persistor } from '../../program';
 import type { Id, RootState, StoreAction } from '../../types';
 import { FieldStore, type StyledText } from '../richText';
@@ -44,7 +45,10 @@ export function useDraft(threadId: Id) {
       clearTimeout(timer);
       timer = setTimeout(save, PAUSE);
     });
+    // The program may end there.
+    const stopListening = onAppState((state) => state === 'background' && save());
     return () => {
+      stopListening();
       unfollow();
       save();
     };
