@@ -50,7 +50,7 @@ test('a tab in the background gives up its connection, and asks anew for what it
 
   await turn(page, 'hidden');
   await expect.poll(() => service.broker.connected()).toHaveLength(0);
-  expect(JSON.parse((await storedTexts(page))['persist:root']!)).toHaveProperty('User');
+  await expect.poll(async () => (await storedTexts(page))['persist:root']).toContain('"User"');
 
   const since = service.requests.length;
   await turn(page, 'visible');
