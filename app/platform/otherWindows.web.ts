@@ -16,8 +16,12 @@ const request = (name: string) =>
       return new Promise(() => undefined);
     };
     // Pages without encryption have no locks, and can't tell each other apart.
-    if (!navigator.locks) resolve(true);
-    else navigator.locks.request(name, { signal: AbortSignal.timeout(CLOSING) }, keep).catch(() => resolve(false));
+    if (!navigator.locks) return resolve(true);
+    const wait = new AbortController();
+    navigator.locks.request(name, { signal: wait.signal }, keep).catch(() => resolve(false));
+    // Counted from an answer that comes after that of a free place: a slow start would take the time for itself.
+    const giveUp = () => void setTimeout(() => wait.abort(), CLOSING);
+    navigator.locks.query().then(giveUp, giveUp);
   });
 
 const others = new BroadcastChannel(`signedOut${openedAs}`);
