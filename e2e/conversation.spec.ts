@@ -66,8 +66,7 @@ test('a quote leads to what it quotes, however far back', async ({ page, service
 });
 
 test('what comes while a conversation is covered, or after it was left, is not read', async ({ page, service }) => {
-  const { threadUserIds } = JSON.parse(await ask(service, '101', '/101/threads?limit=5'));
-  const hoa = Object.keys(threadUserIds).find((id) => id.startsWith('cid.'))!.slice(4);
+  const hoa = '126';
   await openAs(page, '101');
   await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
   const row = page.getByRole('button', { name: 'Phạm Thị Hoa' });

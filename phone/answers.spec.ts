@@ -19,8 +19,7 @@ test('a refused microphone and a picker that is closed send nothing', async ({ o
   const phone = await open({ personId: '101', link: 'messenger/chat/cid.102' });
   await phone.see('Nhập tin nhắn');
   phone.world.refuses.add('android.permission.RECORD_AUDIO');
-  await phone.tap('Ghi âm tin nhắn thoại', 1000);
-  await phone.hear('Không ghi âm được');
+  await phone.tap('Ghi âm tin nhắn thoại', () => phone.hear('Không ghi âm được'));
   phone.world.cancels = true;
   await phone.tap('Gửi tệp');
   await phone.tap('Gửi ảnh');

@@ -11,7 +11,7 @@ interface Spot {
 
 /** Touches the screen as a user would: what is covered can't be touched. */
 export function createFinger({ insets, height }: Screen, layouts: Layouts, { send }: Events) {
-  const { frameOf, lastChange, layers, scroll, scrollOf } = layouts;
+  const { frameOf, layers, scroll, scrollOf } = layouts;
 
   function viewAt(x: number, y: number) {
     const hit = (view: View): View | undefined => {
@@ -65,8 +65,6 @@ export function createFinger({ insets, height }: Screen, layouts: Layouts, { sen
       if (!isWithin(touched, view) && !isWithin(view, touched)) {
         refuse(`${touched.name} ${JSON.stringify(textOf(touched).slice(0, 50))} lies over it`);
       }
-      // Lists that are loading move away under a finger, which then presses nothing.
-      if (Date.now() - lastChange() < 150) refuse('something was still moving');
       return { touched, x, y };
     },
 

@@ -30,7 +30,7 @@ export async function createLayouts(screen: Screen, send: Send) {
   const { width, height, insets } = screen;
   const layOutBoxes = await loadBoxes(screen);
   const roots = new Map<number, View[]>();
-  let changed = 0;
+  let changes = 0;
   /** By tag: what outlives the copies that the renderer makes of a view. */
   const kept = new Map<number, { scroll: Point; frame: Frame; layout?: string }>();
 
@@ -71,7 +71,7 @@ export async function createLayouts(screen: Screen, send: Send) {
   }
 
   function layOut(tag: number) {
-    changed = Date.now();
+    changes += 1;
     const views = roots.get(tag) ?? [];
     const root = layOutBoxes(views);
     for (const view of views) place(view, undefined, { x: 0, y: 0 }, false);
@@ -140,7 +140,7 @@ export async function createLayouts(screen: Screen, send: Send) {
       Object.assign(view.props, style);
       layOut(view.root);
     },
-    lastChange: () => changed,
+    changes: () => changes,
     /** Those that cover the others first. */
     layers: () => [...[...roots.values()].flat(), ...[...all()].filter(isModal)].reverse(),
     /** The lists around a view that go up and down, the innermost first. */

@@ -18,9 +18,9 @@ export interface Way {
   shows: string | RegExp | ((phone: Phone) => unknown);
 }
 
-const hold = (name: string): Press => async (phone) => {
+const hold = (name: string, menu: string): Press => async (phone) => {
   await phone.rest();
-  await phone.tap(name, 600);
+  await phone.tap(name, () => phone.see(menu));
 };
 const say = (text: string): Press => async (phone) => {
   await phone.tap('Tìm kiếm bằng giọng nói');
@@ -33,7 +33,7 @@ const say = (text: string): Press => async (phone) => {
 export const ways: Record<AppRouteName, Way> = {
   Corona: { shows: HOME },
   Conversation: { link: { threadId: 'cid.102' }, shows: 'Nhập tin nhắn' },
-  ForwardMessage: { from: 'messenger/chat/cid.102', presses: [hold('Đã chuyển đội chiếu sáng chưa?'), 'Chuyển tiếp'], shows: 'Gửi đến' },
+  ForwardMessage: { from: 'messenger/chat/cid.102', presses: [hold('Đã chuyển đội chiếu sáng chưa?', 'Chuyển tiếp'), 'Chuyển tiếp'], shows: 'Gửi đến' },
   Notifications: { shows: /Lịch tiếp công dân/ },
   BlogApp: { link: { blogId: '101' }, shows: 'Bạn đang nghĩ gì?' },
   CustomAudience: { from: 'blog/101', presses: ['Tùy chọn bài viết', 'Sửa quyền riêng tư', 'Bạn bè cụ thể'], shows: 'Xong' },
