@@ -11,7 +11,7 @@ test('home, calendar, day page and converter agree on the date', async ({ page }
   await expect(page.getByText('Âm lịch: 01-01-2025')).toBeVisible();
   await expect(page.getByText('Ngày Mậu Tuất,  Tháng Mậu Dần,  Năm Ất Tỵ')).toBeVisible();
   await expect(page.getByText('NGÀY HOÀNG ĐẠO')).toBeHidden();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
 
   // A finger turns the page. What lies beside it can't be reached by others either.
   const screen = await page.context().newCDPSession(page);
@@ -28,7 +28,7 @@ test('home, calendar, day page and converter agree on the date', async ({ page }
   await press('Chuyển đổi lịch Âm');
   await expect(page.getByText('Dương lịch: Thứ sáu, 31 tháng 1 năm 2025')).toBeVisible();
   await expect(page.getByText('Âm lịch: 3 tháng 1 năm Ất Tỵ')).toBeVisible();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
   await page.keyboard.press('Escape');
   await press('Hôm nay');
   await expect(page.getByRole('heading', { name: 'Tháng 1 - 2025' })).toBeVisible();
@@ -51,5 +51,5 @@ test('home, calendar, day page and converter agree on the date', async ({ page }
   // New Year's Day still belongs to the lunar year before.
   await expect(page.getByText('Ngày Canh Ngọ,  Tháng Đinh Sửu,  Năm Giáp Thìn')).toBeVisible();
   await expect(page.getByLabel('Năm âm lịch 2024')).toBeVisible();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
 });

@@ -34,7 +34,7 @@ test('two people talk under an entry: answers, mentions, edits and deletions rea
   const answer = comments(other).getByText('Cảm ơn Nguyễn Minh Khoa nhé');
   await expect(answer).toBeVisible();
   await expect(comments(other).getByText('Tám giờ')).toHaveCount(2);
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
 
   const menu = () => comments(page).getByText('Cảm ơn Nguyễn Minh Khoa nhé').click({ button: 'right' });
   await menu();

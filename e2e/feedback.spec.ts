@@ -73,7 +73,7 @@ test('a broken lamp is reported, talked about and mended, and its citizen reads 
     await expect(page.getByText('Tên đơn vị xử lý: Trung tâm Hành chính công')).toBeVisible();
     await expect(reportAt(page)).toBeVisible();
   }
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
 });
 
 test('emergency numbers that are not known yet can be asked for', async ({ page }) => {
@@ -105,5 +105,5 @@ test('emergency numbers are found and dialled without a network', async ({ page 
     });
   });
   expect(await called).toBe('tel:02743555900');
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
 });

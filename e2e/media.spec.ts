@@ -70,8 +70,8 @@ test('a long press offers to save; the back key closes that first, then the pict
   await tile.scrollIntoViewIfNeeded();
   const { y } = (await tile.boundingBox())!;
   await tile.click();
-  // Once the picture stands still.
-  await page.getByRole('button', { name: 'Lưu ảnh' }).click({ trial: true });
+  // Once the screen has come in whole; before that the finger would meet the list.
+  await expect(page.getByRole('img', { name: 'Ảnh', exact: true })).toBeInViewport({ ratio: 1 });
   const screen = await page.context().newCDPSession(page);
   await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 200, y: 450 }] });
   const menu = page.getByRole('dialog', { name: 'Tùy chọn ảnh' });

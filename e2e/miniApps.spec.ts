@@ -7,7 +7,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 test('home leads to what its tiles name', async ({ page }) => {
   await openAs(page, '100');
   await expect(page.getByRole('button', { name: /^\d+°C/ })).toBeVisible();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
   await press(page, 'Nhóm của bạn');
   await press(page, 'Diễn đàn Bình An');
   await expect(page).toHaveURL(/tabList\/700004$/);
@@ -54,8 +54,12 @@ test('home says what it waits for, and when it waits in vain', async ({ page }) 
   lose();
   await expect(page.getByText('Không tải được các ứng dụng.')).toBeVisible();
   await page.unroute(failing);
-  await press(page, 'Thử lại');
-  await expect(tile).toBeVisible();
+  // The client may be quicker, as it asks again by itself once the network is back.
+  const retry = page.getByRole('button', { name: 'Thử lại' });
+  await expect(async () => {
+    if (await retry.isVisible()) await retry.click({ timeout: 1000 });
+    await expect(tile).toBeVisible({ timeout: 1000 });
+  }).toPass();
 
   // From now on they are stored, and nothing stands in for them.
   await page.route(/applicationChilds|\/apps\?/, (route) => route.abort());

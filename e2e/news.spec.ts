@@ -77,7 +77,7 @@ test('a dashboard that can’t be reached says so, and comes when it is asked fo
   await page.unrouteAll();
   await page.getByRole('button', { name: 'Tải lại' }).click();
   await expect(page.frameLocator('iframe[title="Tổng hợp"]').getByText('Ca mới trong 30 ngày')).toBeVisible();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
 });
 
 test('a link opens the map that it names; a finger moves on to the other', async ({ page }) => {

@@ -30,7 +30,7 @@ test('whom somebody follows, and what they approved, is the same after a new sta
 
   await page.goto(`/blog/${CHIEF}`);
   await expect(page.getByText(/Chờ duyệt \(2\)/)).toBeVisible();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
   await page.getByRole('button', { name: 'Phê duyệt' }).first().click();
   await expect(page.getByText(/Chờ duyệt \(1\)/)).toBeVisible();
   await page.reload();
@@ -62,7 +62,7 @@ test('an audience shows on its entry once the server agrees', async ({ page, ser
 
   await choose('Bạn bè cụ thể');
   await page.getByRole('checkbox', { name: 'Nguyễn Minh Khoa' }).click();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
   await page.getByRole('button', { name: 'Xong' }).click();
   await expect(page.getByRole('img', { name: 'Bạn bè cụ thể' })).toBeVisible();
 });

@@ -25,7 +25,7 @@ test('a citizen moves the map to the place they mean, with the keyboard alone', 
 
   await address.press('Enter');
   await expect(map).toBeFocused();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
   await page.keyboard.press('ArrowRight');
   // Keys that come while the map still slides are left out.
   await page.waitForTimeout(1000);

@@ -27,7 +27,7 @@ test('a citizen’s report reaches the officials once, with its photos, and the 
   await page.goto(`/Feedback/${GROUP}/feedback`);
   await press(page, 'Gửi ý kiến');
   await page.getByRole('alertdialog').getByRole('button').click();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
   await page.getByLabel('Họ tên').fill('Nguyễn Thị Mai');
   await press(page, 'Lĩnh vực');
   await press(page, 'Chiếu sáng');

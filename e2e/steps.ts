@@ -61,7 +61,7 @@ export async function fingerOn(page: Page, target: Locator) {
   };
 }
 
-/** What assistive technology would stumble over on the page; the palettes' colours are given. */
+/** What assistive technology stumbles over on the page as it stands, also halfway into another screen; the palettes' colours are given. */
 export async function stumblingBlocks(page: Page): Promise<string[]> {
   const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa']).disableRules('color-contrast').analyze();
   return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));

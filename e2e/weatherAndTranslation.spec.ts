@@ -16,7 +16,7 @@ test('a province keeps its own weather, however late that of another one comes',
   await page.getByRole('button', { name: 'Thử lại' }).click();
   await expect.poll(() => town.length).toBe(2);
   await page.getByRole('button', { name: 'BÌNH AN' }).last().click();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
   await page.getByRole('radio', { name: 'Cần Thơ' }).click();
   await expect(page.getByRole('button', { name: 'Cần Thơ' })).toBeVisible();
   const week = page.getByRole('heading', { name: '7 ngày' });
@@ -61,7 +61,7 @@ test('the newest text is translated, into a text; a failure says so and can be t
   await page.unrouteAll();
   await text.fill('Xin chào');
   await expect(page.getByText('Không dịch được')).toBeVisible();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
   await page.context().setOffline(false);
   await page.getByRole('button', { name: 'Đổi chiều dịch' }).click();
   await page.getByRole('button', { name: 'Thử lại' }).click();

@@ -21,7 +21,7 @@ test('a member’s profile tells what is known of them', async ({ page, openGall
   const profile = page.getByRole('dialog', { name: 'Hồ sơ' });
   await expect(profile.getByRole('heading', { name: 'Trần Thanh Bình' })).toBeVisible();
   await expect(profile.getByText('Nam', { exact: true })).toBeVisible();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
   await profile.getByRole('button', { name: 'Đóng', exact: true }).last().click();
   await expect(profile).toBeHidden();
 });

@@ -32,7 +32,7 @@ test('the map of reports counts them by state, leads the feed, and opens what wa
   expect(service.requests.filter(({ path }) => path === feed.path).map(({ query }) => query.state)).toEqual([undefined, '3']);
   await done.click();
   await expect(waiting!).toBeVisible();
-  expect(await stumblingBlocks(page)).toEqual([]);
+  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
 
   await page.getByRole('button', { name: 'Phóng to bản đồ' }).click();
   await expect(page.getByRole('button', { name: 'Khẩn: 1' })).toBeVisible();
