@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { stumblingBlocks } from './steps';
+import { askAgain, stumblingBlocks } from './steps';
 
 const PHOTO = { name: 'den.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64') };
 const [OFFICIAL, CITIZEN] = ['101', '130'];
@@ -82,8 +82,7 @@ test('emergency numbers that are not known yet can be asked for', async ({ page 
   await page.getByRole('button', { name: 'Gọi khẩn cấp' }).click();
   await expect(page.getByText('Không tải được các số điện thoại.')).toBeVisible();
   await page.unrouteAll();
-  await page.getByRole('button', { name: 'Thử lại' }).click();
-  await expect(page.getByRole('button', { name: /^Gọi/ })).toHaveCount(4);
+  await askAgain(page, () => expect(page.getByRole('button', { name: /^Gọi/ })).toHaveCount(4, { timeout: 1000 }));
 });
 
 test('emergency numbers are found and dialled without a network', async ({ page }) => {

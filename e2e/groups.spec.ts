@@ -1,7 +1,7 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { ask } from './steps';
+import { ask, askAgain } from './steps';
 
 const FORUM = '700004';
 const REPORTS = '700003';
@@ -51,11 +51,10 @@ test('a group leads from home through its tags to its oldest entry', async ({ pa
     await expect(page.getByText('Không tải được bài viết cũ hơn.')).toBeVisible({ timeout: 500 });
   }).toPass();
   await page.unrouteAll();
-  await page.getByRole('button', { name: 'Thử lại' }).click();
-  await expect(async () => {
+  await askAgain(page, async () => {
     await page.mouse.wheel(0, 4000);
     await expect(day.last()).toBeInViewport({ timeout: 500 });
-  }).toPass();
+  });
 });
 
 test('a group opened without a network comes as soon as there is one', async ({ page }) => {

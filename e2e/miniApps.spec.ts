@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { fakeRecogniser, stumblingBlocks } from './steps';
+import { askAgain, fakeRecogniser, stumblingBlocks } from './steps';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
@@ -54,12 +54,7 @@ test('home says what it waits for, and when it waits in vain', async ({ page }) 
   lose();
   await expect(page.getByText('Không tải được các ứng dụng.')).toBeVisible();
   await page.unroute(failing);
-  // The client may be quicker, as it asks again by itself once the network is back.
-  const retry = page.getByRole('button', { name: 'Thử lại' });
-  await expect(async () => {
-    if (await retry.isVisible()) await retry.click({ timeout: 1000 });
-    await expect(tile).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await askAgain(page, () => expect(tile).toBeVisible({ timeout: 1000 }));
 
   // From now on they are stored, and nothing stands in for them.
   await page.route(/applicationChilds|\/apps\?/, (route) => route.abort());

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { stumblingBlocks } from './steps';
+import { askAgain, stumblingBlocks } from './steps';
 
 async function openNews(page: Page, category: string) {
   await openAs(page, '100');
@@ -55,8 +55,7 @@ test('the list of news ends at an outage, says so, and goes on after it', async 
   }).toPass();
   const before = await cards.count();
   await page.unrouteAll();
-  await page.getByRole('button', { name: 'Thử lại' }).click();
-  await expect.poll(() => cards.count()).toBeGreaterThan(before);
+  await askAgain(page, () => expect.poll(() => cards.count(), { timeout: 1000 }).toBeGreaterThan(before));
 });
 
 test('a link opens an article however old it is, and tells of one that is gone', async ({ page }) => {

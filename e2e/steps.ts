@@ -61,6 +61,15 @@ export async function fingerOn(page: Page, target: Locator) {
   };
 }
 
+/** Presses "Thử lại", unless the client is quicker: it asks again by itself once the network is back. */
+export async function askAgain(page: Page, answered: () => Promise<void>) {
+  const retry = page.getByRole('button', { name: 'Thử lại' });
+  await expect(async () => {
+    if (await retry.isVisible()) await retry.click({ timeout: 1000 });
+    await answered();
+  }).toPass();
+}
+
 /** What assistive technology stumbles over on the page as it stands, also halfway into another screen; the palettes' colours are given. */
 export async function stumblingBlocks(page: Page): Promise<string[]> {
   const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa']).disableRules('color-contrast').analyze();
