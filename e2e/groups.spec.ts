@@ -22,9 +22,9 @@ async function openGroup(page: Page, personId: string, name: string) {
   await expect(page.getByRole('heading', { name })).toBeVisible();
 }
 
-/** The menu of an entry, and what it offers. While its list loads, the next tab may have entries already. */
+/** The menu of an entry, and what it offers. Its button is the last before the text: the next tab has such buttons at the same height. */
 async function openMenu(page: Page, text: string) {
-  await page.locator(`[aria-label="Tùy chọn bài viết"]:above(:text("${text}"))`).first().click();
+  await page.locator(`xpath=(//*[contains(text(), "${text}")]/preceding::*[@aria-label="Tùy chọn bài viết"])[last()]`).click();
   const menu = page.getByRole('dialog', { name: 'Tùy chọn bài viết' });
   await expect(menu.getByRole('button', { name: 'Sao chép liên kết' })).toBeVisible();
   const options = await menu.getByRole('button').evaluateAll((buttons) => buttons.map((button) => button.getAttribute('aria-label')));
