@@ -41,7 +41,8 @@ function fitOf(list: PersistentMap, page: PersistentMap, getType: GetListType): 
   const [newLow, newHigh] = boundsOf(page);
   switch (getType) {
     case 'OLDER':
-      return BELOW;
+      // Of two that were asked for at once the shorter may come last. The pages below the other still join on.
+      return { ...BELOW, takesLow: !low || newLow <= low };
     case 'NEWER':
       return ABOVE;
     case 'NEWEST':

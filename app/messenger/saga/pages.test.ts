@@ -6,9 +6,16 @@ let service: LocalService;
 let ann: Client;
 /** The longest conversation of the town. */
 const THREAD = 'gid.400001';
+/** All that was said in it, newest first. */
+let ids: string[];
+const FIRST_PAGE_DELAY = 500;
 
 beforeAll(async () => {
   service = await startLocalService({ port: 0, threads: 6, messages: 300 });
+  const headers = { Authorization: service.signIn('101').token };
+  const answer = await fetch(`${service.url}/${THREAD}/messages?limit=300`, { headers });
+  ids = (await answer.json()).threadMessageIds[THREAD].itemIds;
+  service.interfere({ path: `/${THREAD}/messages` }, { delay: FIRST_PAGE_DELAY, times: 1 });
   ann = await startClient(service, '101');
 });
 afterAll(async () => {
@@ -20,19 +27,27 @@ const soon = { timeout: 9000 };
 const shown = () => ann.shownTexts(THREAD);
 const listed = () => ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), THREAD);
 
-it('goes back to a quoted message without leaving a gap', async () => {
-  await expect.poll(() => shown().length).toBeGreaterThanOrEqual(15);
-  const headers = { Authorization: service.signIn('101').token };
-  const answer = await fetch(`${service.url}/${THREAD}/messages?limit=300`, { headers });
-  const { threadMessageIds, messages } = await answer.json();
-  const ids: string[] = threadMessageIds[THREAD].itemIds;
-  // Another page is still on its way.
-  service.interfere({ path: `/${THREAD}/messages` }, { delay: 200, times: 1 });
+it('goes back to a quoted message without leaving a gap, whatever else is on its way', async () => {
+  const textOf = (id: string) => String(ann.selectors.messagesSelector.get(ann.getState(), id)?.getIn(['data', 'content']));
+  const { getList, clickQuote } = ann.actions.messageUI;
+  const isGoneBackTo = async (id: string) => {
+    await new Promise<void>((answered) => ann.dispatch(clickQuote(THREAD, id, answered)));
+    expect(listed().has(id)).toBe(true);
+    expect(shown()).toEqual(ids.slice(0, listed().size).reverse().map(textOf));
+  };
+
+  // The list of conversations has brought the latest message along; the first page comes later.
+  await expect.poll(() => service.requests.filter(({ path }) => path === `/${THREAD}/messages`).length).toBe(2);
   ann.open(THREAD);
-  ann.dispatch(ann.actions.messageUI.clickQuote(THREAD, ids[180]!));
-  await expect.poll(() => listed().has(ids[180]!)).toBe(true);
-  expect(shown()).toEqual(ids.slice(0, listed().size).reverse().map((id) => ann.selectors.messagesSelector.get(ann.getState(), id)?.getIn(['data', 'content'])));
-  expect(shown().length).toBeLessThan(Object.keys(messages).length);
+  await isGoneBackTo(ids[30]!);
+  await new Promise((resolve) => setTimeout(resolve, FIRST_PAGE_DELAY));
+  expect(listed().has(ids[30]!)).toBe(true);
+
+  // The reader has scrolled up as well: that page comes after the first one that is loaded for the quote.
+  service.interfere({ path: `/${THREAD}/messages` }, { delay: 100, times: 1 });
+  service.interfere({ path: `/${THREAD}/messages` }, { delay: 300, every: 2, times: 1 });
+  ann.dispatch(getList(THREAD, 'OLDER'));
+  await isGoneBackTo(ids[280]!);
 });
 
 it('does not search all that was ever said for a quoted message that is deleted', async () => {

@@ -11,8 +11,7 @@ import { messagesSelector, threadMessageIdsSelector } from '../../selectors/mess
 
 const isPageFailure = resultOf(OBJECT_API.GET_LIST.FAILURE, 'messageUI.getList');
 
-const isAnswerTo = (request: StoreAction) => (action: Action) =>
-  (isGetMessageListSuccessAfter(action) || isPageFailure(action)) && (action as ResultAction).original === request;
+const isAnswer = (action: Action): action is ResultAction => isGetMessageListSuccessAfter(action) || isPageFailure(action);
 
 /** When the quoted message was written, as one that quotes it says. */
 function timeOfQuoted(state: RootState, threadId: Id, id: Id): number {
@@ -38,10 +37,13 @@ export const watchClickQuote = watchEach<StoreAction<{ threadId: Id; id: Id }>>(
       const isPassed = (threadMessageIdsSelector.getMinScore(state, threadId) || Infinity) < time;
       if (ids.has(id) || isPassed || isWhole || ids.size === held) return condition.fetchIsFinished?.();
       held = ids.size;
-      // Another page of the conversation that is on its way must not stand in for this one.
-      const request = messageUI.getList(threadId, 'OLDER', undefined, undefined, { limit: 100 }, { forceGet: true });
+      // Another page that is on its way must not stand in for this one, unless it is the first: of two first pages, the
+      // later one would replace all that has been loaded since the other.
+      const forceGet = Boolean(threadMessageIdsSelector.getMaxScore(state, threadId));
+      const request = messageUI.getList(threadId, 'OLDER', undefined, undefined, { limit: 100 }, { forceGet });
       yield put(request);
-      yield take(isAnswerTo(request));
+      yield take((action: Action) =>
+        isAnswer(action) && (forceGet ? action.original === request : action.original.condition.parentId === threadId));
     }
   },
 );
