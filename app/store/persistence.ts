@@ -34,7 +34,6 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
   const written = new Map<string, { value: unknown; text: string }>();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let stopped = false;
-  let writing: Promise<void> = Promise.resolve();
   let storageKey = FIRST_KEY;
   let takenOver: string[] = [];
 
@@ -87,8 +86,9 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
   const persistor: Persistor = {
     isAlone: false,
     restored: restore(),
-    // Never before restoring: it would replace an earlier run's state by the little that this one has.
-    flush: () => (writing = Promise.all([writing, persistor.restored]).then(write)),
+    // Never before restoring: it would replace an earlier run's state by the little that this one has. But whatever is
+    // still being written: a page that is being left wouldn't live to see the end of that.
+    flush: () => persistor.restored.then(write),
     stop() {
       stopped = true;
       clearTimeout(timer);
