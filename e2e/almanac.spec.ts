@@ -17,8 +17,9 @@ test('home, calendar, day page and converter agree on the date', async ({ page }
   const screen = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
     screen.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 300 }] });
-  await touch('touchStart', 360);
-  for (let x = 340; x > 60; x -= 40) await touch('touchMove', x);
+  // Across the screen, as a busy machine drops the first of its moves.
+  await touch('touchStart', 390);
+  for (let x = 360; x >= 20; x -= 20) await touch('touchMove', x);
   // Lifted in full flight it would throw the pages on, further on a slow machine.
   await page.waitForTimeout(300);
   await touch('touchEnd');
