@@ -54,7 +54,8 @@ test('a window whose program could not be fetched loads when asked again', async
   isRefused = false;
   await retry.click();
   await expect(page.getByRole('button', { name: 'Thử lại' })).toBeHidden();
-  await expect(page.getByRole('progressbar')).toBeHidden();
+  // Home may be loading behind it too.
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
 });
 
 test('what a weak network refuses at first comes late: the way to the messages, and all icons', async ({ page }) => {
