@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { ask, messages, openConversation, say } from './steps';
+import { ask, glimpse, messages, openConversation, say } from './steps';
 
 /** The sample's longest conversation, which the sample citizen is in too. */
 const GROUP = 'gid.400001';
@@ -58,11 +58,11 @@ test('a quote leads to what it quotes, however far back', async ({ page, service
   await say(service, '100', GROUP, `&lt;quote&gt;${quote}&lt;&#x2f;quote&gt; Xong rồi`);
 
   await openConversation(page, '101', GROUP);
+  const marked = glimpse(page, '[data-testid="marked"]');
   await page.getByRole('button', { name: 'Việc đã cũ' }).click();
-  const marked = messages(page).getByTestId('marked');
-  await expect(marked).toBeInViewport();
+  await marked;
   await expect(messages(page).getByText('Xong rồi')).not.toBeInViewport();
-  await expect(marked).toBeHidden();
+  await expect(messages(page).getByTestId('marked')).toBeHidden();
 });
 
 test('what comes while a conversation is covered, or after it was left, is not read', async ({ page, service }) => {

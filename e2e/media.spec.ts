@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { say } from './steps';
+import { glimpse, say } from './steps';
 
 const WALKERS = '700007';
 
@@ -47,9 +47,10 @@ test('pictures open at the one pressed, turn and grow under fingers, and are sav
 
   const save = page.getByRole('button', { name: 'Lưu ảnh' });
   const saved = page.waitForEvent('download');
+  const told = glimpse(page, '[aria-live="polite"]', 'Đã lưu');
   await save.click();
   expect((await saved).suggestedFilename()).toMatch(/^anh-\d+\.png$/);
-  await expect(page.getByText('Đã lưu')).toBeVisible();
+  await told;
   await expect(page.getByText('Đã lưu')).toBeHidden();
 
   await drag(page, [80, 330]);

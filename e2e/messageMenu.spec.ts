@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { ask, openThread, say } from './steps';
+import { ask, glimpse, openThread, say } from './steps';
 
 const threadRow = (page: Page, name: string) => page.getByRole('region', { name: 'Tin nhắn' }).getByRole('button', { name });
 const choose = async (page: Page, message: Locator, entry: string) => {
@@ -17,8 +17,9 @@ test('photos are saved under their own names, and said to be saved once they are
   const names: string[] = [];
   page.on('download', (download) => names.push(download.suggestedFilename()));
   const photos = chat.getByLabel('Xem ảnh').last();
+  const told = glimpse(page, '[role="status"]', 'Đã Lưu');
   await choose(page, photos, 'Lưu tất cả');
-  await expect(page.getByText('Đã Lưu')).toBeVisible();
+  await told;
   await expect.poll(() => names).toEqual(['chợ #1.png', 'sông.png']);
   await expect(page.getByText('Đã Lưu')).toBeHidden();
 

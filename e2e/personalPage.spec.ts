@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { ask, fingerOn, stumblingBlocks } from './steps';
+import { ask, fingerOn, glimpse, stumblingBlocks } from './steps';
 
 const [CHIEF, COLLEAGUE] = ['101', '102'];
 
@@ -120,8 +120,9 @@ test('an entry goes into a new collection', async ({ page, service }) => {
   await page.getByRole('button', { name: 'Tạo', exact: true }).click();
   await page.getByLabel('Tên bộ sưu tập').fill('Để dành cho Tết');
   await page.getByRole('button', { name: 'Xong' }).click();
+  const told = glimpse(page, '[role="status"]', 'Đã lưu vào bộ sưu tập');
   await page.getByRole('button', { name: 'Để dành cho Tết' }).click();
-  await expect(page.getByText('Đã lưu vào bộ sưu tập')).toBeVisible();
+  await told;
 
   const { HasCollection, Collection } = JSON.parse(await ask(service, CHIEF, `/${CHIEF}/collections`));
   const id = HasCollection[CHIEF].itemIds.find((collectionId: string) => Collection[collectionId].data.name === 'Để dành cho Tết');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { stumblingBlocks } from './steps';
+import { glimpse, stumblingBlocks } from './steps';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
@@ -60,8 +60,9 @@ test('points that could not be had are asked for again by the same filter', asyn
     await press(page, 'Hiển thị kết quả');
   };
   service.interfere({ path: '/webapi/gis/GetPoints' }, { status: 503, times: 1 });
+  const told = glimpse(page, '[role="status"]', 'Không tải được địa điểm.');
   await filter();
-  await expect(page.getByText('Không tải được địa điểm.')).toBeVisible();
+  await told;
   await filter();
   await expect(page.getByText('Bệnh viện thị xã', { exact: true })).toBeInViewport();
 });

@@ -23,6 +23,16 @@ export async function openThread(page: Page, name: string): Promise<Locator> {
 
 export const messages = (page: Page) => page.getByRole('region', { name: 'Hội thoại' });
 
+/**
+ * Looks from within the page for what goes by itself, as it can come and go between two looks from outside. To be called
+ * before it comes.
+ */
+export const glimpse = (page: Page, selector: string, text = '') =>
+  page.waitForFunction(([wanted, said]) => [...document.querySelectorAll(wanted)].some((each) => {
+    const { top, bottom } = each.getBoundingClientRect();
+    return each.textContent.includes(said) && bottom > 0 && top < innerHeight;
+  }), [selector, text] as const);
+
 /** Asks the service as somebody who isn't at this page. */
 export async function ask(service: LocalService, personId: string, path: string, body?: unknown): Promise<string> {
   const headers = { Authorization: service.signIn(personId).token, 'Content-Type': 'application/json' };

@@ -27,7 +27,8 @@ export function useQuotedMessage(threadId: Id, list: RefObject<LegendListRef | n
   }, [dispatch, list, threadId]);
 
   useEffect(() => {
-    const timer = setTimeout(() => setMarked(undefined), MARKED_FOR);
+    // The end of one mark may come before the next is drawn, and must not take that away.
+    const timer = setTimeout(() => setMarked((now) => (now === marked ? undefined : now)), MARKED_FOR);
     return () => clearTimeout(timer);
   }, [marked]);
 
