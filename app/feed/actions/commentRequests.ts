@@ -100,8 +100,8 @@ export const commentUiAction = {
     return pageOf(parentId, 'NEWER', params, { actionKey: withKey ? COMMENT_ACTION.GET_NEW : '' });
   },
   /** Asks for what has been said since, even if that is being asked already. */
-  catchUp: ({ parentId, header }: CommentsOnScreen) =>
-    pageOf(parentId, 'NEWER', { limit: 100 }, {
+  catchUp: ({ parentId, header }: CommentsOnScreen, params: object) =>
+    pageOf(parentId, 'NEWER', params, {
       api: header ? api.commentsApiHome : api.commentsApi, header, forceGet: true, actionKey: COMMENT_ACTION.CATCH_UP,
     }),
   getListComment: getList(api.commentsApi),

@@ -2,6 +2,7 @@ import type { SagaIterator } from 'redux-saga';
 import { put, select } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
 import { watchEach } from '../../base/keepAlive';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { findMissedDeletions, OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
@@ -22,7 +23,11 @@ const watchLeft = watchEach(COMMENT_UI.LEAVE, function* ({ payload }: StoreActio
 
 /** Nobody has told of what was said and deleted before. */
 const watchListening = watchEach(isListeningTo('notify'), function* () {
-  for (const place of open) yield put(commentUiAction.catchUp(place));
+  for (const place of open) {
+    // While the first page is on its way there is nothing to add to: this one will be like it.
+    const isHeld = Boolean(yield* read(hasCommentSelectors.getMaxScore, place.parentId));
+    yield put(commentUiAction.catchUp(place, isHeld ? { limit: 100 } : {}));
+  }
 });
 
 const COMMENTS = { listKey: stateKeys.HasComment, recordKey: stateKeys.Comment, timeField: 'createdTime' };
@@ -30,6 +35,7 @@ const COMMENTS = { listKey: stateKeys.HasComment, recordKey: stateKeys.Comment, 
 const watchCaughtUp = watchEach(
   resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, COMMENT_ACTION.CATCH_UP),
   function* forgetDeleted({ payload, original: { condition } }: ResultAction<{ status?: number }>): SagaIterator {
+    if (condition.getType !== 'NEWER') return;
     const parentId = condition.parentId!;
     const missing = yield* findMissedDeletions(condition, COMMENTS);
     const total = hasCommentSelectors.getTotal(yield select(), parentId);
