@@ -110,7 +110,14 @@ test('an early tap on the text leaves it the keys', async ({ page }) => {
   const frame = page.locator('iframe[title="Nội dung bài viết"]');
   await frame.evaluate((element) => void (element.style.borderTop = '40px solid'));
   await frame.click({ position: { x: 100, y: -20 } });
-  await page.keyboard.type('Sớm quá');
+  await page.keyboard.type('Sớm ');
+  await expect(editor.locator('[contenteditable]')).toHaveText('Sớm ');
+  // The picture may come while the finger is down.
+  await frame.hover({ position: { x: 100, y: -20 } });
+  await page.mouse.down();
+  await frame.hover({ position: { x: 100, y: 20 } });
+  await page.mouse.up();
+  await page.keyboard.type('quá');
   await expect(editor.locator('[contenteditable]')).toHaveText('Sớm quá');
 });
 

@@ -148,10 +148,17 @@ test('a new picture shows everywhere at once', async ({ page }) => {
   await expect(cover.locator('img')).not.toHaveAttribute('src', coverBefore!);
 });
 
+/** Puts the caret into the composer's text. Keys that are pressed before it is there go elsewhere. */
+async function enterText(page: Page) {
+  const text = page.frameLocator('iframe[title="Nội dung bài viết"]').locator('[contenteditable=true]').first();
+  await text.click();
+  await expect(text).toBeFocused();
+}
+
 test('what people write on their own page stands there first, and can be changed', async ({ page }) => {
   await openPage(page, COLLEAGUE, COLLEAGUE);
   const write = async (text: string) => {
-    await page.frameLocator('iframe[title="Nội dung bài viết"]').locator('[contenteditable=true]').first().click();
+    await enterText(page);
     await page.keyboard.press('End');
     await page.keyboard.type(text);
     await page.getByRole('button', { name: 'Đăng', exact: true }).click();
@@ -170,7 +177,7 @@ test('what people write on their own page stands there first, and can be changed
 test('a menu stays open and offers the same while the server names its entry', async ({ page, service }) => {
   await openPage(page, COLLEAGUE, COLLEAGUE);
   await page.getByRole('button', { name: 'Bạn đang nghĩ gì?' }).click();
-  await page.frameLocator('iframe[title="Nội dung bài viết"]').locator('[contenteditable=true]').first().click();
+  await enterText(page);
   await page.keyboard.type('Nhầm rồi');
   service.interfere({ method: 'POST', path: `/${COLLEAGUE}/mypage` }, { delay: 3000, times: 1 });
   await page.getByRole('button', { name: 'Đăng', exact: true }).click();
@@ -186,9 +193,8 @@ test('a menu stays open and offers the same while the server names its entry', a
 
 test('what is still on its way can be corrected, however long that takes', async ({ page, service }) => {
   await openPage(page, COLLEAGUE, COLLEAGUE);
-  const editor = page.frameLocator('iframe[title="Nội dung bài viết"]').locator('[contenteditable=true]').first();
   await page.getByRole('button', { name: 'Bạn đang nghĩ gì?' }).click();
-  await editor.click();
+  await enterText(page);
   await page.keyboard.type('Hội làng');
   service.interfere({ method: 'POST', path: `/${COLLEAGUE}/mypage` }, { delay: 5000, times: 1 });
   const named = page.waitForResponse((answer) => answer.request().method() === 'POST' && answer.url().endsWith('/mypage'));
@@ -196,7 +202,7 @@ test('what is still on its way can be corrected, however long that takes', async
   await expect(page.getByText('Đang gửi…')).toBeVisible();
   await menu(page).click();
   await page.getByRole('button', { name: 'Sửa bài viết' }).click();
-  await editor.click();
+  await enterText(page);
   await page.keyboard.type(' mở');
   await named;
   await page.keyboard.type(' rồi');

@@ -72,7 +72,12 @@ export function WebView({
         sandbox={`allow-scripts allow-forms${origin && origin !== location.origin ? ' allow-same-origin' : ''}`}
         scrolling={scrollEnabled ? 'auto' : 'no'}
         onLoad={() => setLoading(false)}
-        onClick={onFramePress}
+        // Left to itself, the browser gives the keys to the frame and not to the text in it. No click may follow, as the page
+        // can be drawn while the finger is down.
+        onMouseDown={(event) => {
+          event.preventDefault();
+          onFramePress?.();
+        }}
         style={frameStyle}
       />
       {loading && <ActivityIndicator style={StyleSheet.absoluteFill} />}
