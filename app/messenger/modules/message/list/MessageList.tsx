@@ -43,10 +43,9 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
   const [start] = useState(() => performance.now());
   useEffect(() => debugLog.log(`1.2 messageListMount(${threadId}): ${Math.round(performance.now() - start)}`), [start, threadId]);
   const list = useRef<LegendListRef>(null);
-  const isAway = useRef(false);
   const showNewest = () => void list.current?.scrollToEnd({ animated: false });
   const askForOlder = useOlderMessages(threadId, rows.length, list, getOlder);
-  const { unseen, clearUnseen } = useNewMessages({ rows, meId, isAway: () => isAway.current, showNewest });
+  const { unseen, noteMove } = useNewMessages({ rows, meId, showNewest });
   const { showQuoted, marked, isLooking } = useQuotedMessage(threadId, list);
 
   const renderRow = useCallback(({ item, extraData }: LegendListRenderItemProps<Row>) =>
@@ -55,13 +54,12 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot, getOlder, loading
     ), [chatbot, showQuoted, threadId]);
 
   const onScroll = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    isAway.current = contentSize.height - contentOffset.y - layoutMeasurement.height > layoutMeasurement.height * FOLLOWED;
-    if (!isAway.current && unseen) clearUnseen();
+    noteMove(contentSize.height - contentOffset.y - layoutMeasurement.height > layoutMeasurement.height * FOLLOWED);
     if (contentOffset.y < layoutMeasurement.height) askForOlder();
   };
 
   const seeNewest = () => {
-    clearUnseen();
+    noteMove(false);
     // At once: rows that are drawn for the first time on the way would move the end.
     showNewest();
   };
