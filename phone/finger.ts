@@ -62,8 +62,9 @@ export function createFinger({ insets, height }: Screen, layouts: Layouts, { sen
       };
       if (y < insets.top || y >= height - insets.bottom) refuse('one of the phone’s own bars lies over it');
       const touched = viewAt(x, y) ?? refuse('it is off the screen');
-      if (!isWithin(touched, view) && !isWithin(view, touched)) {
-        refuse(`${touched.name} ${JSON.stringify(textOf(touched).slice(0, 50))} lies over it`);
+      // Over it lies another view, or it is a row that its list doesn't show yet.
+      if (!isWithin(touched, view)) {
+        refuse(`${touched.name} ${JSON.stringify(textOf(touched).slice(0, 50))} is touched instead`);
       }
       return { touched, x, y };
     },

@@ -47,6 +47,8 @@ test('what could not be sent waits over a new start', async ({ open }) => {
   await khoa.end();
 
   const next = await open({ memory: khoa.memory, link: 'messenger/chat/cid.102' });
+  // The rest of the conversation, when it comes, moves what a finger is on.
+  await next.see('Cảm ơn em');
   await next.rest();
   await next.tap(again);
   const ha = await open({ personId: '102', link: 'messenger/chat/cid.101' });
