@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { ask, glimpse, messages, openConversation, say } from './steps';
+import { ask, glimpse, messages, openConversation, say, scrollBack } from './steps';
 
 /** The sample's longest conversation, which the sample citizen is in too. */
 const GROUP = 'gid.400001';
@@ -19,7 +19,7 @@ test('opens at its newest message, and stands still while older ones come', asyn
     await route.continue();
   });
   const height = await list.evaluate((view) => view.scrollHeight);
-  await list.evaluate((view) => (view.scrollTop = 0));
+  await scrollBack(list, height);
   await page.waitForTimeout(250);
   const texts = list.getByText(/\S/);
   const shown = (await texts.all())[Math.floor((await texts.count()) / 2)]!;
@@ -38,14 +38,16 @@ test('tells of a new message while older ones are read, and leads there', async 
   await expect(list.getByText('Nước đã có lại rồi')).toBeInViewport();
   await expect(pill).toBeHidden();
 
-  await list.evaluate((view) => (view.scrollTop -= 700));
+  await scrollBack(list, 700);
+  await expect(list.getByText('Nước đã có lại rồi')).not.toBeInViewport();
   await say(service, '100', GROUP, 'Cảm ơn cả tổ');
   await pill.click();
   await expect(list.getByText('Cảm ơn cả tổ')).toBeInViewport();
   await expect(pill).toBeHidden();
 
   // Who writes sees it, wherever they were.
-  await list.evaluate((view) => (view.scrollTop -= 700));
+  await scrollBack(list, 700);
+  await expect(list.getByText('Cảm ơn cả tổ')).not.toBeInViewport();
   await page.getByLabel('Nhập tin nhắn').fill('Chúc cả nhà ngủ ngon');
   await page.keyboard.press('Enter');
   await expect(list.getByText('Chúc cả nhà ngủ ngon')).toBeInViewport();

@@ -71,6 +71,12 @@ export async function fingerOn(page: Page, target: Locator) {
   };
 }
 
+/** By the wheel: a list that is just placing new rows undoes what a script does to `scrollTop`, but gives way to a hand. */
+export async function scrollBack(list: Locator, distance: number) {
+  await list.hover();
+  await list.page().mouse.wheel(0, -distance);
+}
+
 /** Presses "Thử lại", unless the client is quicker: it asks again by itself once the network is back. */
 export async function askAgain(page: Page, answered: () => Promise<void>) {
   const retry = page.getByRole('button', { name: 'Thử lại' });

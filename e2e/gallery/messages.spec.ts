@@ -1,6 +1,6 @@
 import AxeBuilder from '@axe-core/playwright';
 import { expect, type Page } from '@playwright/test';
-import { fingerOn } from '../steps';
+import { fingerOn, scrollBack } from '../steps';
 import { test } from './gallery';
 
 test('what people write neither runs nor leaves its place', async ({ page, openGallery }) => {
@@ -34,7 +34,7 @@ test('a list without a service behind it shows what it holds and asks for nothin
   await openGallery('screen=messages&list');
   const list = page.getByRole('region', { name: 'Hội thoại' });
   await expect(list.getByText('Em đang gửi')).toBeInViewport();
-  await list.evaluate((scrolled) => scrolled.scrollTo(0, 0));
+  await scrollBack(list, 10_000);
   await expect(list.getByText('Xin cảm ơn')).toBeInViewport();
   const asked = await page.evaluate(() => (window as unknown as { actions: { type: string }[] }).actions.filter(({ type }) => type.includes('GET_LIST')));
   expect(asked).toEqual([]);
