@@ -30,6 +30,24 @@ test('opens at its newest message, and stands still while older ones come', asyn
   expect(Math.abs((await row.boundingBox())!.y - before.y)).toBeLessThanOrEqual(1);
 });
 
+test('a short way back is kept when the older rows that have just come are lower than expected', async ({ page, service }) => {
+  for (let count = 0; count < 30; count++) await say(service, '102', 'cid.101', count < 15 ? 'Vâng' : 'Em đã gửi anh hồ sơ của bà con tổ dân phố số ba');
+  await openConversation(page, '101', 'cid.102');
+  // From within the page: the list holds on to older rows only for a moment.
+  await messages(page).evaluate(async (view) => {
+    const frames = async (count: number) => {
+      while (count-- > 0) await new Promise(requestAnimationFrame);
+    };
+    while (view.scrollTop < view.clientHeight) await frames(1);
+    await frames(3);
+    view.dispatchEvent(new WheelEvent('wheel', { deltaY: -90 }));
+    view.scrollTop -= 90;
+    view.dispatchEvent(new Event('scrollend'));
+    await frames(10);
+  });
+  expect(await distanceFromEnd(messages(page))).toBeGreaterThan(80);
+});
+
 test('tells of a new message while older ones are read, and leads there', async ({ page, service }) => {
   await openConversation(page, '101', GROUP);
   const list = messages(page);
