@@ -1,6 +1,6 @@
 // What the commands share. Node alone runs them, since they also install everything else.
 import { spawn } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -44,6 +44,9 @@ export async function installPackages() {
 function hasPackages() {
   const installed = join(root, 'node_modules/.package-lock.json');
   if (!existsSync(installed)) return false;
+  // Patches are applied by installing, and change no version.
+  const patches = readdirSync(join(root, 'patches')).map((name) => join(root, 'patches', name));
+  if (patches.some((patch) => statSync(patch).mtimeMs > statSync(installed).mtimeMs)) return false;
   const packagesIn = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
   const present = packagesIn(installed);
   return Object.entries(packagesIn(join(root, 'package-lock.json'))).every(
