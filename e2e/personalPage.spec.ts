@@ -145,7 +145,8 @@ test('a new picture shows everywhere at once', async ({ page }) => {
   const choosingCover = page.waitForEvent('filechooser');
   await cover.click();
   await (await choosingCover).setFiles('docs/home.png');
-  await expect(cover.locator('img')).not.toHaveAttribute('src', coverBefore!);
+  // The old picture stays beside the new one until that has loaded.
+  await expect(cover.locator('img').first()).not.toHaveAttribute('src', coverBefore!);
 });
 
 /** Puts the caret into the composer's text. Keys that are pressed before it is there go elsewhere. */

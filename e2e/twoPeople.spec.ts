@@ -51,7 +51,7 @@ test('all that two people send each other arrives, tells how far it got, and out
     const like = shown.getByRole('img', { name: 'Thích' });
     const texts = ['Xem rồi nhé', 'Nhờ Trần Thị Thu Hà', 'Lịch trực.pdf'].map((content) => text(person, content));
     for (const message of [voice, photo, like, ...texts]) await expect(message).toHaveCount(1);
-    await expect(photo).toHaveJSProperty('complete', true);
+    await expect(photo.last()).toHaveJSProperty('complete', true);
   };
   for (const person of [bao, ha]) await expectAll(person);
   await Promise.all([bao.reload(), ha.reload()]);
