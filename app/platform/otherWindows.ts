@@ -1,8 +1,5 @@
-/** How many windows can each keep a state of their own. The phone runs one program. */
-export const MOST_WINDOWS: number = 1;
-
 /** Takes one of their places for as long as the program runs, and answers whether it could be had. */
-export const claim = (_place: number): Promise<boolean> => Promise.resolve(true);
+export const claim = (_name: string): Promise<boolean> => Promise.resolve(true);
 
 /** Signing out ends all windows. */
 export const tellSignedOut = (): void => undefined;
