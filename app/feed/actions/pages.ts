@@ -129,6 +129,7 @@ export const blogUi = {
       selector: selectors.pendingEntrySelector,
       api: api.hasTimeApis,
       mainStateKey: stateKeys.HasUnapprovalStatus,
+      forceGet: true,
       searchStateKeys: { [stateKeys.HasPermissions]: params.type === 'unapproval' ? `${parentId}_unapproval` : parentId },
       actionKey: ENTRY_ACTION.GET_MYPAGE_PENDING_ENTRY,
     });

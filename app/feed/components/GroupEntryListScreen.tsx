@@ -10,10 +10,10 @@ import { fontSizes, tolm_blue, useTheme } from '../../contants/styles';
 import { groupSelectors } from '../../organisation/selectors';
 import { getHeadingColor } from '../../session/selectors';
 import type { AppNavigation, ScreenProps } from '../../shell/navigation/types';
+import { entryUiAction } from '../actions';
 import { hasEntrySelector } from '../selectors';
 import { COLUMN } from './column';
 import { FeedEntryItem } from './FeedEntryItem';
-import { getEntries } from './getEntries';
 import { WriteButton } from './WriteButton';
 
 type PlainRoute = ScreenProps<'EntryListNavigate' | '_EntryListNavigate'>;
@@ -48,7 +48,7 @@ function GroupEntryListScreen(props: EntryLook) {
           <SafeAreaView edges={['top']} style={{ backgroundColor: theme.backGroundHeaderApp }}>
             <BackHeader navigationApp={navigation} text={name} colorText={color} />
           </SafeAreaView>
-          <PagedEntries {...props} queryId={groupId} getListAction={getEntries} />
+          <PagedEntries {...props} queryId={groupId} getListAction={entryUiAction.getList} />
         </View>
       </ThemeBackground>
     </View>

@@ -51,6 +51,7 @@ export const userUi = {
         selector: coversSelector,
         api: api.userCoverObjectsApi,
         mainStateKey: stateKeys.HasCover,
+        forceGet: true,
         ...xHeader({ 'app-id': 1 }),
         actionKey: 'userUi.getCover',
       },

@@ -24,7 +24,7 @@ export function WaitingEntries({ pageId }: { pageId: Id }) {
     dispatch(blogUi.getPendingTimeline(pageId, getType, undefined, listKey, { limit: 5, type: 'unapproval', companyId }));
   useEffect(() => {
     dispatch(blogUi.getPendingCount(pageId));
-    load(GET_LIST_TYPE.NEWER);
+    load(GET_LIST_TYPE.FIRST);
     // The page is asked for when it is opened, and when its list is another one.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [listKey]);

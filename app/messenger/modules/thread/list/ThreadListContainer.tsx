@@ -32,6 +32,7 @@ export function ThreadListContainer(props: ThreadListOptions) {
     <PagedThreadList
       {...props}
       getListAction={threadUINew.getList}
+      isKeptUp
       queryId={meId}
       searchKey={isGroup ? listKey : undefined}
       searchParams={isGroup ? GROUPS : undefined}
