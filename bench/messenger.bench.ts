@@ -10,9 +10,6 @@ const { localStore, secretStore } = await import('../app/platform/storage');
 const { token, meId } = service.signIn('101');
 await Promise.all([secretStore.setItem('token', token), localStore.setItem('meId', meId)]);
 
-const { toPersistent } = await import('../app/base/persistent');
-const { edgeActions } = await import('../app/base/edgeActions');
-const { objectActions } = await import('../app/base/objectState');
 const { store, persistor } = await import('../app/store/store');
 const { arrived } = await import('../app/base/mqttActions');
 const { messageUI, threadUINew, uiAppActions } = await import('../app/messenger/actions');
@@ -32,16 +29,6 @@ followPhone(store);
 store.dispatch(lifecycle.start(true) as never);
 await until(() => userThreadIdsSelector.getItemIds(store.getState(), meId).size > 0);
 await load((finished) => threadUINew.getList(meId, 'OLDER', finished, undefined, { limit: THREADS }));
-
-// The sample town has too few people for more; the rest stands in state alone.
-const others = Array.from({ length: THREADS - userThreadIdsSelector.getItemIds(store.getState(), meId).size }, (_, index) => `cid.9${index}`);
-const rest = toPersistent({
-  userThreadIds: { [meId]: { itemIds: others } },
-  threads: Object.fromEntries(others.map((id) => [id, { data: { id, name: '', type: 'chat' } }])),
-  threadUserIds: Object.fromEntries(others.map((id) => [id, { itemIds: [meId, id.slice(4)] }])),
-}) as Record<string, unknown>;
-store.dispatch(objectActions.addList(rest.threads, 'threads'));
-for (const key of ['userThreadIds', 'threadUserIds']) store.dispatch(edgeActions.addList('OLDER', 'GET_LIST', rest[key], key, [], key));
 
 // The longest conversation of the sample town.
 const longest = { id: '', total: 0 };
