@@ -123,6 +123,8 @@ export interface ActionCondition {
   fetchIsFinished?: (outcome?: Rejected) => unknown;
   fetchIsSuccess?: (intent: StoreAction, response: unknown) => unknown;
   fetchIsError?: (intent: StoreAction, error: unknown) => unknown;
+  /** Whether the server can't list an id yet: a first page then leaves it where it is. */
+  isOnlyHere?: (state: RootState, id: Id) => boolean;
   /** Tag by which feature sagas recognise their results. */
   actionKey?: string;
   /** Set by the generic sagas, never by callers. */

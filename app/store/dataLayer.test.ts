@@ -52,7 +52,7 @@ it('pages a list down to its end, and finds it again after a restart', async () 
   client.stop();
   client = await startClient(service, client);
   await client.persistor.restored;
-  expect(stateAt('userThreadIds')?.toJS()).toEqual(held.toJS());
+  expect(stateAt('userThreadIds')?.toJS()).toMatchObject(held.toJS());
   expect(stateAt('userThreadIds', me, 'itemIds')?.constructor.name).toBe('OrderedSet');
 });
 

@@ -1,4 +1,4 @@
-import { is, isMap, Map, type OrderedSet } from 'immutable';
+import { is, isMap, Map, OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { select } from 'redux-saga/effects';
 import { GET_LIST_TYPE } from '../constants';
@@ -25,7 +25,7 @@ export const stateWhenAsked = (intent: StoreAction): RootState => askedWith.get(
 
 /** An answer knows nothing of what has happened since it was asked for. This keeps it from taking that back. */
 export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction): SagaIterator<NormalisedPayload> {
-  const { searchKey, parentId, mainStateKey = '', getType } = intent.condition;
+  const { searchKey, parentId, mainStateKey = '', getType, isOnlyHere } = intent.condition;
   const before = stateWhenAsked(intent);
   const now: RootState = yield select();
   const revise = (key: string, change: (lists: PersistentMap) => PersistentMap) =>
@@ -42,19 +42,20 @@ export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction)
   const along = CHOSEN_ALONG.map((key) => revise(key, (lists) =>
     lists.filterNot((_, id) => isChanging(id) || (id !== parentId && isOlder(key, id)))));
   const news = Object.assign({}, payload, ...current, pins, ...changed, ...along) as NormalisedPayload;
+  const isNewest = getType === GET_LIST_TYPE.FIRST;
+  const listIn = (state: RootState) => itemIdsOf(state.getIn([mainStateKey, searchKey || parentId], Map()) as PersistentMap);
+  const reviseMain = (added: OrderedSet<Id>, gone = OrderedSet<Id>()) => revise(mainStateKey, (lists) =>
+    lists.has(parentId!) ? lists.update(parentId!, (list) => bringUpToDate(list as PersistentMap, added, gone)) : lists);
+  if (isOnlyHere && isNewest) Object.assign(news, reviseMain(listIn(now).filter((id) => isOnlyHere(now, id))));
   const recordKey = WRITTEN[mainStateKey];
   if (!recordKey) return news;
 
-  const listIn = (state: RootState) => itemIdsOf(state.getIn([mainStateKey, searchKey || parentId], Map()) as PersistentMap);
   const held = listIn(before);
-  const isNewest = getType === GET_LIST_TYPE.FIRST;
   const joined = listIn(now).takeUntil((id) => !isNewest || held.has(id)).filter((id) => !isTemporaryId(id));
   const deleted = held.filter((id) => before.hasIn([recordKey, id]) && !now.hasIn([recordKey, id]));
-  const main = revise(mainStateKey, (lists) =>
-    lists.has(parentId!) ? lists.update(parentId!, (list) => bringUpToDate(list as PersistentMap, joined, deleted)) : lists);
   // With its record there again, a deleted one couldn't be told from the others when the next late answer comes.
   const records = isMap(news[recordKey]) ? { [recordKey]: (news[recordKey] as PersistentMap).deleteAll(deleted) } : {};
-  return Object.assign(news, main, records);
+  return Object.assign(news, reviseMain(joined, deleted), records);
 }
 
 /** An answered record without what has changed in it since it was asked for. */

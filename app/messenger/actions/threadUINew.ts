@@ -7,7 +7,7 @@ import type { ActionCondition, GetListType, Id } from '../../base/types';
 import { endTurn, messageThreadResource, threadMemberResource, threadMembersResource, threadsResource } from '../api/messenger';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
 import { threadsSelector } from '../selectors/threads';
-import { groupListKey, userThreadIdsSelector } from '../selectors/userThreads';
+import { groupListKey, isThreadOnlyHere, userThreadIdsSelector } from '../selectors/userThreads';
 import { THREAD_MESSAGE } from './entities';
 import type { ThreadPayload } from './payloads';
 
@@ -34,6 +34,7 @@ function getList(
       searchKey,
       fetchIsFinished,
       mainStateKey: stateKeys.userThreadIds,
+      isOnlyHere: isThreadOnlyHere,
       actionKey: 'threadUIAction.getList',
     },
   );

@@ -1,9 +1,10 @@
 import { Map, OrderedSet } from 'immutable';
-import { createEdgeKeyReducer } from '../../base/edgeState';
+import { createEdgeKeyReducer, reviseReadLists } from '../../base/edgeState';
 import { createReducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, PersistentMap } from '../../base/types';
+import type { Id, PersistentMap, StoreAction } from '../../base/types';
 import { USER_THREAD } from '../actions/entities';
+import { IS_STORED, isUnreadItem } from '../selectors/userThreads';
 
 interface UserThread {
   threadId: Id;
@@ -26,4 +27,13 @@ const own = createReducer<PersistentMap>(Map(), {
     state.has(meId) ? changeIds(state, meId, (ids) => ids.delete(threadId)) : state,
 });
 
-export const userThreadIdsReducer = createEdgeKeyReducer(stateKeys.userThreadIds, own);
+/** A first page takes the place of a list, but doesn't tell how much there is to read further down. */
+function keepUnread(before: PersistentMap, after: PersistentMap, { payload }: StoreAction): PersistentMap {
+  if ((payload as { getType: string }).getType !== 'FIRST') return after;
+  const end = after.get('countOlder') === 0 ? 0 : Number(after.get('minScore') ?? 0);
+  const unread = (before.get('items', Map()) as PersistentMap)
+    .filter((item) => isUnreadItem(item) && Number((item as PersistentMap).get('score') ?? 0) < end);
+  return after.delete(IS_STORED).update('items', Map(), (items) => unread.merge(items as PersistentMap));
+}
+
+export const userThreadIdsReducer = reviseReadLists(createEdgeKeyReducer(stateKeys.userThreadIds, own), keepUnread);

@@ -21,6 +21,7 @@ export function ThreadListContainer(props: ThreadListOptions) {
   const groupIds = useSelector((state: RootState) => userThreadIdsSelector.getGroupItemIds(state, meId));
   const isWhole = useSelector((state: RootState) => Boolean(userThreadIdsSelector.getInfo(state, listKey, 'older204')));
   const hasPage = useSelector((state: RootState) => Boolean(userThreadIdsSelector.getMaxScore(state, listKey)));
+  const isKeptUp = useSelector((state: RootState) => userThreadIdsSelector.isKeptUp(state, listKey));
   const suggestions = useSelector(getNumberUserThread);
   const [failedKey, setFailedKey] = useState<string>();
   const threadIds = useMemo(() => {
@@ -32,7 +33,7 @@ export function ThreadListContainer(props: ThreadListOptions) {
     <PagedThreadList
       {...props}
       getListAction={threadUINew.getList}
-      isKeptUp
+      isKeptUp={isKeptUp}
       queryId={meId}
       searchKey={isGroup ? listKey : undefined}
       searchParams={isGroup ? GROUPS : undefined}
