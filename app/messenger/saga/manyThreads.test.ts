@@ -97,3 +97,30 @@ it('tells of unread messages until they are read, wherever their conversation st
   await expect.poll(() => hasUnread(ann.getState(), '101')).toBe(false);
   ann.leave();
 });
+
+it('lets go of a group that was left on another device, and of no other', async () => {
+  const listed = () => [...ann.selectors.userThreadIdsSelector.getItemIds(ann.getState(), '101')];
+  await readFirst(60);
+  await expect.poll(() => listed().length).toBeGreaterThanOrEqual(60);
+  const groups = listed().filter((id) => id.startsWith('gid.'));
+  // It has spoken since its page was read.
+  await say('101', groups.at(-1)!, 'Lên đầu');
+  await expect.poll(() => listed()[0]).toBe(groups.at(-1));
+  const before = listed();
+
+  const returnAfter = async (left: string[]) => {
+    ann.changeAppState('background');
+    await expect.poll(() => service.broker.connected()).toEqual([]);
+    for (const id of left) await call('101', 'DELETE', `/${id}/member/101`);
+    ann.changeAppState('active');
+  };
+  const asked = () => service.requests.filter(({ method, path }) => method === 'GET' && path.startsWith('/gid.') && !path.includes('/', 1));
+  const left = [groups.at(-1)!, groups[1]!];
+  service.requests.length = 0;
+  service.interfere({ method: 'GET', path: `/${left[0]}` }, { status: 503, times: 1 });
+  await returnAfter(left);
+  await expect.poll(listed).toEqual(before.filter((id) => id !== left[1]));
+  await returnAfter([]);
+  await expect.poll(listed).toEqual(before.filter((id) => !left.includes(id)));
+  expect(asked()).toHaveLength(3);
+});
