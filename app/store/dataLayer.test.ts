@@ -1,5 +1,7 @@
+import { OrderedSet } from 'immutable';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../local-service';
+import { convert } from '../base/persistent';
 import type { ActionCondition, StoreAction } from '../base/types';
 import { TRIES_A_ROUND } from '../messenger/tries';
 import { startClient, type Client } from './testClient';
@@ -54,6 +56,21 @@ it('pages a list down to its end, and finds it again after a restart', async () 
   await client.persistor.restored;
   expect(stateAt('userThreadIds')?.toJS()).toMatchObject(held.toJS());
   expect(stateAt('userThreadIds', me, 'itemIds')?.constructor.name).toBe('OrderedSet');
+});
+
+it('draws no conversation whose messages the internal edition has not kept', async () => {
+  const { messageListState } = await import('../messenger/actions/messageListState');
+  const message = convert({ data: { id: '1', senderId: '102', createdDate: 1, type: 'text', content: 'Chào' } });
+  client.dispatch(messageListState.updateState('cid.102', OrderedSet(['1']), convert({ 1: message }) as never));
+  const drawn = () => stateAt('messengerApp', 'stateMessageList', 'hasDate')?.toJS();
+  expect(drawn()).toHaveProperty(['cid.102']);
+  await client.persistor.flush();
+  client.stop();
+  vi.doMock('../settings/editions', async (load) => ({ ...(await load<object>()), nameApp: 'ruzerozid' }));
+  client = await startClient(service, client);
+  await client.persistor.restored;
+  vi.doUnmock('../settings/editions');
+  expect(drawn()).toEqual({});
 });
 
 it('saves what has changed last, though an earlier saving has yet to end', async () => {

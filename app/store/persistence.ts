@@ -1,3 +1,4 @@
+import { isMap } from 'immutable';
 import type { Store } from 'redux';
 import { createActionNoAppID } from '../base/actions';
 import { logFailure } from '../base/logFailure';
@@ -73,6 +74,8 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
       ({ key: storageKey, takenOver, isAlone: persistor.isAlone } = beginning);
       const tell = (type: string, slices: Slices) => {
         for (const name of blacklist) delete slices[name];
+        // An older version may have saved them.
+        for (const [root = '', ...path] of unsavedPaths) if (isMap(slices[root])) slices[root] = slices[root].deleteIn(path);
         if (!stopped) store.dispatch(createActionNoAppID(type, slices));
       };
       for (const slices of beginning.unsent) tell(TAKE_OVER, slices);
