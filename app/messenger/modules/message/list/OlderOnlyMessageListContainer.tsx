@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Dispatch } from 'redux';
 import type { RootState, StoreAction } from '../../../../base/types';
@@ -7,14 +7,18 @@ import { getHasDateByThreadId } from '../../../selectors';
 import { MessageList, type MessageListProps } from './MessageList';
 
 /** Shows what is there at once, and asks for nothing but older messages. */
-export function OlderOnlyMessageListContainer(props: Omit<MessageListProps, 'getOlder' | 'loadingOlder'>) {
+export function OlderOnlyMessageListContainer(props: Omit<MessageListProps, 'isGetFirstFinish' | 'getOlder' | 'reload' | 'loadingOlder'>) {
   const { threadId } = props;
   const dispatch = useDispatch<Dispatch<StoreAction>>();
   const isEmpty = useSelector((state: RootState) => !getHasDateByThreadId(state, threadId)?.size);
-  const getOlder = useCallback(() => dispatch(messageUI.getList(threadId, 'OLDER')), [dispatch, threadId]);
+  const [isFinished, setFinished] = useState(false);
+  const getOlder = useCallback(() => {
+    // Where somebody else is asking, their answer is still to come.
+    dispatch(messageUI.getList(threadId, 'OLDER', (outcome) => outcome?.rejected || setFinished(true)));
+  }, [dispatch, threadId]);
   // An empty list can't be scrolled.
   useEffect(() => {
     if (isEmpty) getOlder();
   }, [getOlder, isEmpty]);
-  return <MessageList {...props} getOlder={getOlder} />;
+  return <MessageList {...props} isGetFirstFinish={isFinished} getOlder={getOlder} reload={getOlder} />;
 }
