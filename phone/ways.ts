@@ -39,7 +39,7 @@ export const ways: Record<AppRouteName, Way> = {
   CustomAudience: { from: 'blog/101', presses: ['Tùy chọn bài viết', 'Sửa quyền riêng tư', 'Bạn bè cụ thể'], shows: 'Xong' },
   PageKuv: {
     presses: [/^Thông báo(, \d+ mới)?$/, /hướng dẫn thủ tục mới/],
-    shows: (phone) => phone.calls.some(([name, url]) => name === 'openURL' && /thu-tuc/.test(url)),
+    shows: (phone) => phone.layouts.find(({ name }) => name === 'RNCWebView'),
   },
   DetailGroupScreen: { link: { groupId: '700001' }, shows: 'Điện nước' },
   MemberGroupList: { from: 'tabList/700007', presses: ['Tùy chọn nhóm', 'Thành viên'], shows: 'Người điều hành' },

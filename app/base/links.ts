@@ -10,3 +10,6 @@ export function safeAddress(address: unknown): string | undefined {
   // People write addresses without the scheme, too.
   return /^[\w-]+(?:\.[\w-]+)+(?:[/?#:]|$)/.test(text) ? `https://${text}` : undefined;
 }
+
+/** Whose page an address leads to; nothing where it is none. */
+export const hostOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : '');

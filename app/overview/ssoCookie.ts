@@ -1,7 +1,7 @@
+import { hostOf } from '../base/links';
+
 /** What registries sell names below: a cookie for all of "com.vn" would be everybody's. */
 const REGISTRY = /^(ac|biz|co|com|edu|gov|health|info|int|name|net|org|pro)\.[a-z]{2}$/;
-
-const hostOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : '');
 
 /** The domain that the site of an address shares with its neighbours; nothing where nobody owns it as a whole. */
 export function sharedDomain(address: string): string | undefined {

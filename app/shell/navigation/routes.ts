@@ -25,7 +25,7 @@ export const appRoutes: AppRoute[] = [
     load: ({ PersonalPage }) => PersonalPage,
   },
   { name: 'CustomAudience', load: ({ CustomAudienceScreen }) => CustomAudienceScreen },
-  { name: 'PageKuv', load: ({ OutsidePage }) => OutsidePage, options: { presentation: 'transparentModal', animation: 'none' } },
+  { name: 'PageKuv', load: ({ OutsidePage }) => OutsidePage },
   { name: 'DetailGroupScreen', path: 'tabList/:groupId', load: ({ GroupDetailScreen }) => GroupDetailScreen },
   { name: 'MemberGroupList', load: ({ MemberGroupList }) => MemberGroupList },
   { name: 'Auth', load: ({ Auth }) => Auth },

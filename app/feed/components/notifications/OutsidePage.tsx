@@ -1,18 +1,20 @@
-import { useEffect } from 'react';
-import { openAddress } from '../../../platform/openAddress';
-import { showToast } from '../../../platform/toast';
+import { useSelector } from 'react-redux';
+import { BackHeader, PageView } from '../../../base/components';
+import { ScreenFrame } from '../../../base/components/barRoom';
+import { hostOf } from '../../../base/links';
+import { useTheme } from '../../../contants/styles';
+import { getHeadingColor } from '../../../session/selectors';
+import type { ScreenProps } from '../../../shell/navigation/types';
 
-interface Props {
-  navigation: { goBack: () => void };
-  route: { params?: { url?: string } };
-}
-
-/** Opens a page as a link in a message does, over the screen that named it. */
-export function OutsidePage({ navigation, route }: Props) {
-  const { url = '' } = route.params ?? {};
-  useEffect(() => {
-    if (/^https?:\/\//i.test(url)) openAddress(url).catch(() => showToast('Không mở được trang này'));
-    navigation.goBack();
-  }, [navigation, url]);
-  return null;
+/** A page that a notice or a text leads to. Anybody can write such a link, so that it learns nothing of the user. */
+export function OutsidePage({ navigation, route }: ScreenProps<'PageKuv'>) {
+  const { url } = route.params;
+  const { backGroundTab } = useTheme();
+  const color = useSelector(getHeadingColor);
+  return (
+    <ScreenFrame style={{ flex: 1, backgroundColor: backGroundTab }}>
+      <BackHeader navigationApp={navigation} text={hostOf(url)} colorText={color} />
+      <PageView uri={url} title="Trang web" />
+    </ScreenFrame>
+  );
 }

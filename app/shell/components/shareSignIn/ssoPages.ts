@@ -1,3 +1,4 @@
+import { hostOf } from '../../../base/links';
 import { settings } from '../../../settings';
 import { editionTable, INTERNAL_EDITION } from '../../../settings/editions';
 
@@ -12,5 +13,3 @@ export function isSsoPage(url: string): boolean {
   const domain = settings.cookieDomain.replace(/^\./, '');
   return [hostOf(ssoPage), hostOf(returnPage), domain].includes(host) || host.endsWith(`.${domain}`);
 }
-
-const hostOf = (url: string) => (URL.canParse(url) ? new URL(url).hostname : '');
