@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { askAgain, stumblingBlocks } from './steps';
+import { ask, askAgain, stumblingBlocks } from './steps';
 
 const PHOTO = { name: 'den.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64') };
 const [OFFICIAL, CITIZEN] = ['101', '130'];
@@ -45,9 +45,15 @@ test('a broken lamp is reported, talked about and mended, and its citizen reads 
   await pullDown(official);
   await expect(reportAt(official)).toBeVisible();
   await expect(official.getByRole('button', { name: 'Xem ảnh' }).first()).toBeVisible();
-  await official.getByRole('link', { name: /^Địa điểm/ }).first().click();
+  // Opened in full it says the same, as most citizens share an account.
+  await reportAt(official).click();
+  const opened = official.getByRole('region', { name: 'Bình luận' });
+  await expect(opened.getByText('Hà Văn <b>Quyết</b>')).toBeVisible();
+  await ask(service, OFFICIAL, `/${official.url().split('/').at(-1)}/seens`, {});
+  await opened.getByRole('link', { name: /^Địa điểm/ }).click();
   await expect(official.getByRole('button', { name: 'OK' })).toBeHidden();
-  await official.getByRole('button', { name: 'Quay lại' }).click();
+  await official.goBack();
+  await official.goBack();
   await official.getByRole('button', { name: 'Bình luận', exact: true }).first().click();
   await official.getByLabel('Viết bình luận').fill('Tối nay có người đến thay.');
   await official.getByRole('button', { name: 'Gửi', exact: true }).click();
@@ -69,6 +75,8 @@ test('a broken lamp is reported, talked about and mended, and its citizen reads 
   for (const again of [false, true]) {
     if (again) await page.reload();
     await expect.poll(isSettled).toBe(true);
+    // An official has looked at it, which is nobody's business here.
+    await expect(page.getByRole('button', { name: /đã xem$/ })).toHaveCount(0);
     await outcome.click();
     await expect(page.getByText('Tên đơn vị xử lý: Trung tâm Hành chính công')).toBeVisible();
     await expect(reportAt(page)).toBeVisible();

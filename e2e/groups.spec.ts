@@ -151,6 +151,28 @@ test('a comment with a photo reaches the author at once; one that could not be s
   await expect(page.getByText('Mất mạng rồi')).toHaveCount(1);
 });
 
+test('a list that is only to be read opens an entry the same way wherever it is pressed, and a dashboard in the client', async ({ page, service }) => {
+  const url = `${service.url}/mobile/dashboard/1`;
+  const content = JSON.stringify({
+    blocks: [{ key: 'a', text: 'Số liệu hôm nay', type: 'unstyled', depth: 0, inlineStyleRanges: [], entityRanges: [{ offset: 0, length: 7, key: 0 }], data: {} }],
+    entityMap: { 0: { type: 'LINK', mutability: 'MUTABLE', data: { url } } },
+  });
+  await ask(service, RESIDENT, `/${FORUM}/entries`, { HasEntry: { [FORUM]: { itemIds: ['e-1'] } }, Entry: { 'e-1': { data: { content } } } });
+  await openAs(page, OFFICIAL);
+  await expect(page.getByRole('button', { name: 'Nhóm của bạn' })).toBeVisible();
+  // In its margin, and on the text.
+  for (const x of [5, 120]) {
+    await page.goto(`/group/${FORUM}`);
+    const text = (await page.getByText('hôm nay').first().boundingBox())!;
+    await page.mouse.click(x, text.y + text.height / 2);
+    await expect(page.getByLabel('Viết bình luận')).toBeVisible();
+  }
+  await page.getByRole('link', { name: 'Số liệu' }).click();
+  await expect(page.locator(`iframe[src="${url}"]`)).toBeVisible();
+  await page.getByRole('button', { name: 'Quay lại' }).last().click();
+  await expect(page.getByLabel('Viết bình luận')).toBeVisible();
+});
+
 test('clicking on in the place of the back button leads back through all screens', async ({ page }) => {
   await openAs(page, OFFICIAL);
   const home = page.getByRole('button', { name: 'Nhóm của bạn' });

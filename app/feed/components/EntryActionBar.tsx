@@ -17,21 +17,23 @@ interface Props {
   /** What people say about the app takes comments only. */
   gopy?: boolean;
   showAddComment: boolean;
+  /** Who has looked at a report isn't for everybody to read. */
+  showSeen?: boolean;
   onCommentViewer: (showKeyBoard: boolean) => void;
 }
 
 /** Closes an entry's card: who reacted, saw and commented, and the buttons to do so. */
-export function EntryActionBar({ entryId, gopy = false, showAddComment, onCommentViewer }: Props) {
+export function EntryActionBar({ entryId, gopy = false, showAddComment, showSeen = true, onCommentViewer }: Props) {
   const { colorIconLikeCmt, borderColorBtnComment } = useTheme();
   const offersReactions = useOffersReactions();
   const total = useSelector((state: RootState) => reactionAllSelector.getTotal(state, entryId));
   const isUnsent = useSelector((state: RootState) => entrySelector.isUnsent(state, entryId));
   const isInternal = nameApp === INTERNAL_EDITION;
-  const isSeenInRow = !gopy && (total === 0 || (isInternal && !total));
+  const isSeenInRow = showSeen && !gopy && (total === 0 || (isInternal && !total));
   if (isUnsent) return null;
   return (
     <View style={styles.bar}>
-      {isInternal && Boolean(total) && <SeenListModal parentId={entryId} style={styles.seen} />}
+      {isInternal && showSeen && Boolean(total) && <SeenListModal parentId={entryId} style={styles.seen} />}
       <View style={styles.row}>
         {!gopy && offersReactions && <ReactionSummary parentId={entryId} />}
         {isSeenInRow && <SeenListModal parentId={entryId} />}

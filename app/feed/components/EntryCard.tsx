@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import {
-  AppText, CompactTime, EntryLoadingPlaceholder, MediumText, OnlineUserAvatar, useGetObject, UserFullName,
+  CompactTime, EntryLoadingPlaceholder, MediumText, OnlineUserAvatar, useGetObject, UserFullName,
 } from '../../base/components';
 import { AttachmentFileList } from '../../base/components/files/AttachmentFileList';
 import { EntryImageGrid } from '../../base/components/files/EntryImageGrid';
@@ -15,8 +15,10 @@ import { entryUiAction } from '../actions';
 import { entrySelector, inFeedSelector, tagIdsSelector } from '../selectors';
 import { AudienceIcon } from './audience/AudienceIcon';
 import { useColumnWidth } from './column';
+import { CardIcon } from './CardIcon';
 import { ContentUnavailable } from './ContentUnavailable';
 import { EntryContentView } from './EntryContentView';
+import { EntryPlace } from './EntryPlace';
 import { GroupNameLink } from './GroupNameLink';
 import { TagChip } from './TagChip';
 import { useOpenEntry } from './useOpenEntry';
@@ -49,25 +51,19 @@ export function EntryCard({ entryId, parentId, mode = 'compact', camnang = false
   const width = useColumnWidth();
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
   const isUnavailable = useSelector((state: RootState) => getEntryError(state).includes(entryId));
-  const extend = useSelector((state: RootState) => entrySelector.getExtend(state, entryId));
+  const isReport = useSelector((state: RootState) => entrySelector.isReport(state, entryId, parentId));
   const tagIds = useSelector((state: RootState) => tagIdsSelector.getItemIds(state, entryId));
   const data = entry?.get('data');
   useGetObject({ objectId: entryId, object: data, getAction: entryUiAction.getEntry, condition: { parentId } });
   if (!data) return isUnavailable ? <ContentUnavailable /> : <EntryLoadingPlaceholder />;
 
-  const address: unknown = extend && extend.get('address');
   const title = data.get('title');
   return (
     <View style={styles.card}>
       {(!hiddenEntryInfo || hiddenEntryInfo === 'false') && (
-        <EntryHeader {...header} entryId={entryId} parentId={parentId} userId={data.get('userId')} time={data.get('createdTime')} />
+        <EntryHeader {...header} {...{ entryId, parentId, isReport }} userId={data.get('userId')} time={data.get('createdTime')} />
       )}
-      {typeof address === 'string' && address !== '' && (
-        <View style={styles.line}>
-          <AppText text="Địa điểm :" style={[styles.small, { color: titleColor }]} />
-          <AppText text={address} style={[styles.small, styles.rest, { color: titleColor }]} />
-        </View>
-      )}
+      <EntryPlace entryId={entryId} isLink={isReport} />
       {!camnang && !tagIds.isEmpty() && <View style={styles.tags}>{tagIds.toArray().map((id) => <TagChip key={id} id={id} />)}</View>}
       {Boolean(title) && <MediumText text={title} style={[styles.title, { color: titleColor }]} />}
       <EntryContentView entryId={entryId} mode={mode} width={width - 2 * MARGIN} onReadMore={open} />
@@ -80,21 +76,26 @@ export function EntryCard({ entryId, parentId, mode = 'compact', camnang = false
 interface HeaderProps extends Pick<EntryCardProps, 'entryId' | 'parentId' | 'isInNewFeed' | 'option' | 'colorTime' | 'onPressTime'> {
   userId: Id;
   time: number;
+  isReport: boolean;
 }
 
-function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime, onPressTime, userId, time }: HeaderProps) {
+function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime, onPressTime, userId, time, isReport }: HeaderProps) {
   const { titleColor, colorTimeEntry } = useTheme();
   const meId = useSelector(getMeId);
+  const name = { fontSize: fontSizes.large, color: titleColor };
   const timeLabel = <CompactTime value={time} style={[styles.time, { color: colorTime ?? colorTimeEntry }]} />;
+  const reporter = useSelector((state: RootState) => entrySelector.getReporter(state, entryId));
   const feedType = useSelector((state: RootState) => inFeedSelector.getType(state, `${meId}_${getCompanyId(state)}`, entryId));
   return (
     <View style={styles.header}>
-      <PersonLink userId={userId}><OnlineUserAvatar userId={userId} showOnline={false} /></PersonLink>
+      {isReport ? <CardIcon name="person" /> : <PersonLink userId={userId}><OnlineUserAvatar userId={userId} showOnline={false} /></PersonLink>}
       <View style={styles.author}>
         <View style={styles.names}>
-          <PersonLink userId={userId} style={styles.name}>
-            <UserFullName userId={userId} numberOfLines={1} style={{ fontSize: fontSizes.large, color: titleColor }} />
-          </PersonLink>
+          {isReport ? (
+            <MediumText text={reporter} numberOfLines={1} style={[styles.name, name]} />
+          ) : (
+            <PersonLink userId={userId} style={styles.name}><UserFullName userId={userId} numberOfLines={1} style={name} /></PersonLink>
+          )}
           {isInNewFeed && parentId && parentId !== meId && (
             <>
               {feedType === 'entry' && <Ionicons name="caret-forward" size={15} color="#838383" />}
@@ -125,9 +126,6 @@ const styles = StyleSheet.create({
   time: { fontSize: 12 },
   // Its sign stands in line with the text below.
   option: { marginRight: -12 },
-  line: { flexDirection: 'row', gap: 5 },
-  small: { fontSize: fontSizes.small },
-  rest: { flex: 1, minWidth: 0 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   media: { marginHorizontal: -MARGIN },
   title: { fontSize: 17, lineHeight: 23 },

@@ -32,7 +32,7 @@ interface Props extends EntryCardProps {
 export const FeedEntryItem = memo(function FeedEntryItem({ type, gopy = false, notSignIn = false, ...card }: Props) {
   const { entryId, parentId, camnang, hiddenEntryInfo } = card;
   const navigation = useNavigation<AppNavigation>();
-  const open = useOpenEntry(parentId, entryId, { notSignIn });
+  const open = useOpenEntry(parentId, entryId);
   const theme = useTheme();
   const isHidden = useSelector((state: RootState) => entrySelector.isHide(state, entryId));
   const isNews = useSelector((state: RootState) => entrySelector.getObjectType(state, entryId) === NEWS);

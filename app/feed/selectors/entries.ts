@@ -7,6 +7,7 @@ import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { decodeRecord } from '../../organisation/selectors';
+import { groupIdGopY } from '../../settings/editions';
 import type { Entry, EntryData } from '../types';
 
 const entries = bindSelectors(objectSelectors, [stateKeys.Entry]);
@@ -31,6 +32,13 @@ function decoded(read: (entry: PersistentMap) => unknown) {
 const extendOf = decoded((entry) => entry.getIn(['data', 'extend']));
 const settingsOf = decoded((entry) => entry.get('config'));
 
+/** Others may have stored anything there. */
+const ofExtend = (field: string) => (state: RootState, entryId: Id) => {
+  const value: unknown = extendOf(entries.get(state, entryId))?.get(field);
+  return typeof value === 'string' ? value : '';
+};
+const REPORT = 2;
+
 const getUserId = ofData('userId');
 const getCreatedTime = ofData('createdTime');
 
@@ -39,6 +47,11 @@ export const entrySelector = {
   get,
   /** What only this kind of entry has; an empty text when there is nothing. */
   getExtend: (state: RootState, entryId: Id) => extendOf(entries.get(state, entryId)) ?? '',
+  getReporter: ofExtend('userName'),
+  getAddress: ofExtend('address'),
+  /** Citizens report mostly by one account. Anywhere else a name beside the text could be anybody's. */
+  isReport: (state: RootState, entryId: Id, parentId: Id | undefined) =>
+    parentId === groupIdGopY && entries.getField(state, entryId, 'objectType') === REPORT,
   getContent: ofData('content'),
   getConfig: (state: RootState, entryId: Id) => get(state, entryId)?.get('config'),
   /** The same settings as a map. */

@@ -66,6 +66,7 @@ function Report({ entryId, groupId }: { entryId: Id; groupId: Id }) {
             <EntryActionBar
               entryId={entryId}
               showAddComment={takesComments}
+              showSeen={false}
               onCommentViewer={(showKeyBoard) => navigation.navigate('CommentViewerScreen', { entryId, groupId, showKeyBoard })}
             />
           </>

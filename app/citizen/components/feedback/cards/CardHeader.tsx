@@ -1,12 +1,12 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText, MediumText, RelativeTime } from '../../../../base/components';
-import { fontSizes, tolm_blue, useTheme } from '../../../../contants/styles';
+import { fontSizes, useTheme } from '../../../../contants/styles';
+import { CardIcon } from '../../../../feed/components/CardIcon';
 
 interface Props {
   /** What kind of card it is. */
-  icon?: ComponentProps<typeof Ionicons>['name'];
+  icon?: ComponentProps<typeof CardIcon>['name'];
   title: string;
   color?: string;
   /** Stands before the time. */
@@ -19,7 +19,7 @@ export function CardHeader({ icon, title, color, note, time = 0 }: Props) {
   const { titleColor, colorTimeEntry } = useTheme();
   return (
     <View style={styles.header}>
-      {icon && <View aria-hidden style={styles.icon}><Ionicons name={icon} size={22} color={tolm_blue} /></View>}
+      {icon && <CardIcon name={icon} />}
       <View style={styles.texts}>
         {title !== '' && <MediumText numberOfLines={2} text={title} style={[styles.title, { color: color ?? titleColor }]} />}
         <AppText style={[styles.note, { color: colorTimeEntry }]}>{note}<RelativeTime value={time} /></AppText>
@@ -30,7 +30,6 @@ export function CardHeader({ icon, title, color, note, time = 0 }: Props) {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  icon: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20, backgroundColor: '#e3e9f5' },
   texts: { flex: 1, gap: 2 },
   title: { fontSize: 17, lineHeight: 22 },
   note: { fontSize: fontSizes.time },
