@@ -63,7 +63,15 @@ const LIST_ICON_COLOR = [
 const SHARED = {
   /** How a member is told of what happens in a group. */
   GROUP_NOTIFY_TYPES: { NOTIFY_BY_SYSTEM: 0, NOTIFY_BY_USER: 1, NOTIFY_ALL: 2, NOTIFY_NONE: 3 },
-  COMMENT_TYPE_ACTION: { HIDE: 'HiddenComment', UPDATE: 'EditComment', DELETE: 'DeleteComment' },
+  COMMENT_TYPE_ACTION: {
+    SAVE: 'SaveComment',
+    COPY: 'CopyComment',
+    UN_SAVE: 'UnSaveComment',
+    HIDE: 'HiddenComment',
+    UPDATE: 'EditComment',
+    DELETE: 'DeleteComment',
+    CANCEL: 'Cancel',
+  },
   MEMBER_TYPE_ACTION: {
     GRANT_ADMIN: 'GrantAdmin',
     REVOCATION_ADMIN: 'RevocationAdmin',

@@ -1,11 +1,12 @@
 import { createActionNoAppID, createApiFamily, createFetchTypes } from '../../base/actions';
 import type { ActionCondition, Id } from '../../base/types';
-import type { Comment } from '../types';
+import type { Comment, FetchStatus } from '../types';
 import { commentDraft, type CommentDraft, type CommentPlace } from './commentDraft';
 
 export const COMMENT = {
   REMOVE_LIST: 'COMMENT_REMOVE_LIST',
   ADD_LIST_HISTORY: 'COMMENT_ADD_LIST_HISTORY',
+  UPDATE_MODE: 'COMMENT_UPDATE_MODE',
   ADD_MORE_BY_ENTRY: 'COMMENT_ADD_MORE_BY_ENTRY',
   HIDDEN_LIST: 'COMMENT_HIDDEN_LIST',
   PIN: 'COMMENT_PIN',
@@ -19,6 +20,7 @@ export const comment = {
   removeList: (parentIds: Id | Id[], commentIds: Iterable<Id>) =>
     createActionNoAppID(COMMENT.REMOVE_LIST, { parentIds, commentIds }),
   addListHistory: (comments: unknown) => createActionNoAppID(COMMENT.ADD_LIST_HISTORY, { comments }),
+  updateMode: (id: Id, fetchStatus: FetchStatus) => createActionNoAppID(COMMENT.UPDATE_MODE, { id, fetchStatus }),
   /** `commentIds` holds a list for each parent. */
   addMoreByEntry: (commentIds: unknown, comments: unknown) =>
     createActionNoAppID(COMMENT.ADD_MORE_BY_ENTRY, { commentIds, comments }),

@@ -14,6 +14,7 @@ export const commentReducer = createObjectKeyReducer(
   createReducer<PersistentMap>(Map(), {
     [COMMENT.REMOVE_LIST]: (state, { payload }) => state.deleteAll(payload.commentIds),
     [COMMENT.ADD_LIST_HISTORY]: (state, { payload }) => state.merge(toMap(payload.comments)),
+    [COMMENT.UPDATE_MODE]: (state, { payload: { id, fetchStatus } }) => (state.has(id) ? state.setIn([id, 'fetchStatus'], fetchStatus) : state),
     [COMMENT.ADD_MORE_BY_ENTRY]: (state, { payload }) => toMap(payload.comments).merge(state),
     [COMMENT.PIN]: (state, { payload: { id, isPin } }) => (state.has(id) ? state.setIn([id, 'data', 'isPin'], isPin) : state),
     [COMMENT.HIDE]: (state, { payload: { id } }) => (state.has(id) ? state.setIn([id, 'data', 'isHide'], true) : state),

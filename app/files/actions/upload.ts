@@ -66,6 +66,12 @@ export interface Upload extends Flags {
   typeAction?: string;
 }
 
+export interface PickedUpload {
+  parentId: Id;
+  id: Id;
+  callBack?: UploadCallbacks;
+}
+
 export interface UploadAddress extends Flags {
   files: Iterable<unknown>;
   callBackData: Upload;
@@ -143,7 +149,7 @@ export const uploadUi = {
   remove: (parentId: Id, href: string, id: Id, onCallBackRemoveSuccess?: (removed: unknown) => void) =>
     createActionNoAppID(UPLOAD_UI.REMOVE, { parentId, href, id, onCallBackRemoveSuccess }),
   checkUploadLocal: (parentId: Id, id: Id, callBack?: UploadCallbacks) =>
-    createActionNoAppID(UPLOAD_UI.CHECK_UPLOAD_LOCAL, { parentId, id, callBack }),
+    createActionNoAppID<PickedUpload>(UPLOAD_UI.CHECK_UPLOAD_LOCAL, { parentId, id, callBack }),
 };
 
 export const UPLOAD_API = {

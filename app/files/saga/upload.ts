@@ -5,9 +5,11 @@ import { fetchEntity, tell } from '../../base/fetchEntity';
 import { generateUUID } from '../../base/generateUUID';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { logFailure } from '../../base/logFailure';
+import { read } from '../../base/read';
 import type { Id, ResultAction, StoreAction } from '../../base/types';
 import { appendFile, prepareFile, type FileDescriptor, type PreparedFile } from '../../platform/files';
 import { compressImage } from '../../platform/images';
+import { getFile, getResizeImage } from '../../session/selectors';
 import {
   UPLOAD_API,
   UPLOAD_UI,
@@ -15,6 +17,7 @@ import {
   uploadUi,
   type AttachmentRecord,
   type FailedUpload,
+  type PickedUpload,
   type Upload,
   type UploadAddress,
   type UploadFile,
@@ -36,6 +39,12 @@ export function* doUploadFile(
   resizeImage = true,
 ): SagaIterator {
   yield put(uploadUi.upload(parentId, files, callBack, undefined, resizeImage, undefined, true));
+}
+
+/** Takes a file that was picked and is held in state. */
+function* uploadPicked({ payload: { parentId, id, callBack } }: StoreAction<PickedUpload>): SagaIterator {
+  const file = yield* read(getFile, parentId, id);
+  if (file) yield call(doUploadFile, parentId, [file], callBack, yield* read(getResizeImage));
 }
 
 function* acceptFiles({ payload: upload, condition }: StoreAction<Upload>): SagaIterator {
@@ -168,6 +177,7 @@ function* forgetRemoved({ original: { payload } }: ResultAction<unknown, Removal
 
 export const UploadSaga = startWatchers(
   watchEach(UPLOAD_UI.UPLOAD, acceptFiles),
+  watchEach(UPLOAD_UI.CHECK_UPLOAD_LOCAL, uploadPicked),
   watchEach(UPLOAD_UI.GET_ADDRESS, askForSlots),
   watchEach(UPLOAD_API.GET_ADDRESS.SUCCESS, sendFiles),
   watchEach(UPLOAD_API.GET_ADDRESS.FAILURE, failFiles),

@@ -6,8 +6,11 @@ import type { ActionCondition, GetListType, Id } from '../../base/types';
 import { companiesApi } from '../api';
 import { hasCompanySelectors } from '../selectors/lists';
 
-/** Tells of companies that the user doesn't belong to. */
-export const COMPANY = { ADD_PUBLIC: 'ADD_COMPANY_PUBLIC' };
+export const COMPANY = {
+  ADD_NEW: 'ADD_NEW_COMPANY',
+  /** Tells of companies that the user doesn't belong to. */
+  ADD_PUBLIC: 'ADD_COMPANY_PUBLIC',
+};
 
 export const userCompanyUiAction = {
   getList: (

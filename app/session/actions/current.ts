@@ -21,6 +21,7 @@ export const CURRENT_UI = {
   UPDATE_CONFIG_APP: 'UPDATE_CONFIG_APP',
   UPDATE_ROUTER_TAB: 'UPDATE_ROUTER_TAB',
   UPDATE_TAB_FOCUS: 'UPDATE_TAB_FOCUS',
+  TABLET_TAB_FOCUS: 'CURRENT_UI_TABLET_TAB_FOCUS',
   SET_APP_STATE: 'SET_APP_STATE',
   SET_TOKEN_STATUS: 'SET_TOKEN_STATUS',
   UPDATE_TOKEN_TOLM: 'UPDATE_TOKEN_TOLM',
@@ -46,6 +47,7 @@ export const updateHeightKeyBoard = (heightKeyBoard: number) =>
 export const updateConfigApp = (configApp: string) => createActionNoAppID(CURRENT_UI.UPDATE_CONFIG_APP, { configApp });
 export const updateRouterTab = (routerName: string) => createActionNoAppID(CURRENT_UI.UPDATE_ROUTER_TAB, { routerName });
 export const updateTabFocus = (tab: string) => createActionNoAppID(CURRENT_UI.UPDATE_TAB_FOCUS, { tab });
+export const updateTabFocusTablet = (tab: string) => createActionNoAppID(CURRENT_UI.TABLET_TAB_FOCUS, { tab });
 export const setAppState = (appState: 'active' | 'background') =>
   createActionNoAppID(CURRENT_UI.SET_APP_STATE, { appState });
 export const setTokenStatus = (tokenStatus: string) => createActionNoAppID(CURRENT_UI.SET_TOKEN_STATUS, { tokenStatus });

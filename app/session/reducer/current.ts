@@ -44,6 +44,7 @@ export const currentReducer = createReducer(initial, {
   [CURRENT_UI.UPDATE_CONFIG_APP]: keep('configApp'),
   [CURRENT_UI.UPDATE_ROUTER_TAB]: keep('routerName'),
   [CURRENT_UI.UPDATE_TAB_FOCUS]: keep('tabFocus', 'tab'),
+  [CURRENT_UI.TABLET_TAB_FOCUS]: keep('tabFocusTablet', 'tab'),
   [CURRENT_UI.SET_APP_STATE]: keep('appState'),
   [CURRENT_UI.SET_TOKEN_STATUS]: keep('statusToken', 'tokenStatus'),
   [CURRENT_UI.UPDATE_TOKEN_TOLM]: keep('tokentolm'),

@@ -17,6 +17,7 @@ it.each<[what: string, reducer: Reducer, actions: StoreAction[], changed: object
   ['a cleared first selection', reducers.currentRootReducer, [shell.updateGroupIdSelected('1', '2'), shell.updateGroupIdSelected('', '3')],
     { groupIdSelected: '', groupIdSelected1: '2' }],
   ['a second selection alone', reducers.currentRootReducer, [shell.updateDirectSeleted(undefined, '3')], { directIdSelected1: '3' }],
+  ['the tab in front on a tablet', reducers.currentRootReducer, [shell.updateTabFocusTablet('option')], { tabFocusTablet: 'option' }],
   ['unread threads since the last reset', reducers.currentRootReducer,
     [shell.updateListThreadUnRead('1'), shell.updateListThreadUnRead(undefined, true), shell.updateListThreadUnRead('2')],
     { listThreadUnRead: ['2'] }],

@@ -2,6 +2,8 @@ import { isMap } from 'immutable';
 import { safeFileName } from '../../../platform/fileNames';
 import type { Id, PersistentMap } from '../../types';
 
+export * from '../../../files/media';
+
 /** A file that came with a message, an entry or a comment, as far as the sender's client has described it. */
 export interface AttachedFile {
   id: Id;
@@ -47,13 +49,6 @@ function sizeIn(described: unknown) {
   const height = length(described.get('height'));
   return width && height ? { width, height } : undefined;
 }
-
-const VIDEO_MIME_TYPES = ['video/mp4', 'video/webm', 'video/ogg'];
-
-export const isPhoto = ({ mime }: AttachedFile) => mime.startsWith('image/');
-export const isVideo = ({ mime }: Pick<AttachedFile, 'mime'>) => VIDEO_MIME_TYPES.includes(mime);
-/** What can be looked at where it stands; all else is a document. */
-export const isMedium = (file: AttachedFile) => isPhoto(file) || isVideo(file);
 
 /** Recordings all have one name, by which clients know them. */
 export const isVoice = ({ fileName }: Pick<AttachedFile, 'fileName'>) => fileName === 'record';
