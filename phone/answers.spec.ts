@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures';
+import { expect, test, type Phone } from './fixtures';
 import { createMemory } from './phone';
 
 const [FINE, COARSE] = ['android.permission.ACCESS_FINE_LOCATION', 'android.permission.ACCESS_COARSE_LOCATION'];
@@ -13,6 +13,30 @@ test('who has refused to tell their place reads why it is wanted, and may change
   phone.world.refuses.delete(COARSE);
   await phone.answer('OK');
   await phone.see(/^Địa điểm: .*Bình An/);
+});
+
+test('a report’s form takes the phone’s own number, unless it is refused or another is written', async ({ open }) => {
+  const form = { personId: '100', link: 'Feedback/700003/feedback' };
+  const numberOn = (phone: Phone) => phone.field('Số điện thoại')?.props.text;
+  const phone = await open(form);
+  await phone.until(() => numberOn(phone) === '0912345678', 'its number');
+  await phone.see(/^Địa điểm: .*Bình An/);
+  await phone.type('Số điện thoại', '0987');
+  await phone.rest();
+  expect(numberOn(phone)).toBe('0987');
+
+  const other = await open({ ...form, refuses: ['android.permission.READ_PHONE_NUMBERS'] });
+  await other.see(/^Địa điểm: .*Bình An/);
+  await other.rest();
+  expect(numberOn(other)).toBe('');
+});
+
+test('a push token that the phone replaces is registered at once', async ({ open, service }) => {
+  const phone = await open({ personId: '101' });
+  const tokens = () => service.requests.filter(({ path }) => path === '/101/push').map(({ body }) => (body as { tokenId: string }).tokenId);
+  await expect.poll(tokens).toEqual(['push-token']);
+  phone.tell('ExpoPushTokenManager', 'onDevicePushToken', { devicePushToken: 'newer-token' });
+  await expect.poll(tokens).toEqual(['push-token', 'newer-token']);
 });
 
 test('a refused microphone and a picker that is closed send nothing', async ({ open, service }) => {

@@ -1,6 +1,6 @@
 import type { Screen } from './boxes';
 import type { Layouts } from './layout';
-import { isModal, isScroller, isWithin, outwards, textOf, type View } from './tree';
+import { isField, isModal, isScroller, isWithin, outwards, textOf, type View } from './tree';
 
 /** What a finger needs. */
 const TOUCH = 44;
@@ -55,7 +55,7 @@ export function createBars({ width, height, insets }: Screen, { all, frameOf, li
 
   return {
     covered: () => shown()
-      .filter((view) => (view.name === 'RCTText' ? textOf(view).trim() : view.props.accessibilityRole ?? view.name === 'AndroidTextInput'))
+      .filter((view) => (view.name === 'RCTText' ? textOf(view).trim() : view.props.accessibilityRole ?? isField(view)))
       .filter(isCovered)
       .map((view) => {
         const { top, bottom } = spanOf(view);

@@ -20,6 +20,7 @@ export function createLibraries({ engine: { global, copy }, screen, world, note,
     },
     StatusBarManagerCompat: allOf('setHidden setColor setTranslucent setStyle', nothing),
     ReactNativeBlobUtil: constants({ DocumentDir: '/phone/files', CacheDir: '/phone/cache', LegacyDownloadDir: '/phone/Download' }),
+    RNDeviceInfo: { getPhoneNumber: async () => (world.refuses.has('android.permission.READ_PHONE_NUMBERS') ? 'unknown' : '0912345678') },
     RNCNetInfo: {
       configure: nothing,
       getCurrentState: async () => networkOf(world.isOffline),

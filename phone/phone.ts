@@ -12,7 +12,7 @@ import { createKeyboard } from './keyboard';
 import { createLayouts } from './layout';
 import { createLibraries, networkOf } from './libraries';
 import { createNetwork } from './network';
-import { createReactNative } from './reactNative';
+import { createQuestions, createReactNative } from './reactNative';
 import { createEvents, createRenderer } from './renderer';
 import type { View } from './tree';
 import { createUser } from './user';
@@ -44,6 +44,8 @@ export interface PhoneOptions {
   memory?: ReturnType<typeof createMemory>;
   screen?: Screen;
   isOffline?: boolean;
+  /** The permissions that its user doesn't give. */
+  refuses?: string[];
 }
 
 type Call = [name: string, ...values: any[]];
@@ -62,6 +64,8 @@ export interface Surroundings extends PhoneOptions {
   note: (...call: Call) => void;
   report: (error: unknown) => void;
   emit: (event: string, value: unknown) => void;
+  /** Asks the user; the answer comes a moment later. */
+  ask: ReturnType<typeof createQuestions>;
   findResource: (name: string) => void;
   updateStyles: () => void;
 }
@@ -75,7 +79,7 @@ const DISPENSABLE = new Set([
 
 /** Runs the program as a phone's host app would. */
 export async function startPhone(options: PhoneOptions) {
-  const { program, root, properties = {}, globals = {}, isOffline = false } = options;
+  const { program, root, properties = {}, globals = {}, isOffline = false, refuses = [] } = options;
   const { memory = createMemory(), screen = { width: 400, height: 800, insets: { top: 24, right: 0, bottom: 48, left: 0 } } } = options;
   const faults: string[] = [];
   const report = (error: unknown) => void faults.push(String((error as Error)?.stack ?? error));
@@ -111,9 +115,9 @@ export async function startPhone(options: PhoneOptions) {
     else note(`${view.name}.${command}`, ...values);
   } });
 
-  const world = { refuses: new Set<string>(), cancels: false, isOffline };
+  const world = { refuses: new Set(refuses), cancels: false, isOffline };
   const surroundings: Surroundings = {
-    ...options, calls, faults, engine, memory, screen, world, note, report, emit, findResource,
+    ...options, ask: createQuestions(), calls, faults, engine, memory, screen, world, note, report, emit, findResource,
     updateStyles: createAnimatedStyles(layouts),
   };
   const network = createNetwork(surroundings);

@@ -1,6 +1,6 @@
 import type { Engine } from './engine';
 import type { Layouts } from './layout';
-import { isText, type View } from './tree';
+import { isField, isText, type View } from './tree';
 
 type Props = View['props'];
 type Dispatch = (handle: object, event: string, payload: object) => void;
@@ -44,7 +44,7 @@ export function createRenderer({ layouts, events, report, findResource, onComman
     const { source, src } = view.props;
     for (const { uri } of [source ?? src ?? []].flat()) if (uri && !uri.includes(':')) findResource(uri);
     for (const child of view.children) {
-      if (child.name === 'RCTRawText' && !isText(view) && view.name !== 'AndroidTextInput') {
+      if (child.name === 'RCTRawText' && !isText(view) && !isField(view)) {
         report(new Error(`Text outside <Text>, in ${view.name}: ${JSON.stringify(child.props.text)}`));
       }
       check(child);

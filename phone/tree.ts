@@ -15,6 +15,7 @@ export interface View {
 
 export const textOf = (view: View): string => (view.name === 'RCTRawText' ? view.props.text : view.children.map(textOf).join(''));
 export const isText = ({ name }: View) => name === 'RCTText' || name === 'RCTVirtualText';
+export const isField = ({ name }: View) => name === 'AndroidTextInput';
 export const isModal = ({ name }: View) => name === 'RCTModalHostView' || name === 'ModalHostView';
 export const isScroller = ({ name }: View) => name.endsWith('ScrollView');
 

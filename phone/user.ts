@@ -4,7 +4,7 @@ import type { createKeyboard } from './keyboard';
 import type { Layouts } from './layout';
 import type { Surroundings } from './phone';
 import type { Events } from './renderer';
-import { isModal, outwards, textOf, type View } from './tree';
+import { isField, isModal, outwards, textOf, type View } from './tree';
 
 interface Options extends Pick<Surroundings, 'engine' | 'calls' | 'faults' | 'emit'> {
   layouts: Layouts;
@@ -49,10 +49,10 @@ export function createUser({ engine: { run }, calls, faults, emit, layouts, even
     /** The view that reads so, or is called so by a screen reader; in the uppermost window, if there are several. */
     see: (name: string | RegExp) => user.until(() => user.find(name), String(name)),
 
-    find(name: string | RegExp): View | undefined {
+    find(name: string | RegExp, isOfKind = (_view: View) => true): View | undefined {
       const fits = (text?: string) => text !== undefined && (typeof name === 'string' ? text === name : name.test(text));
       const isMeant = (view: View) => fits(view.props.accessibilityLabel) || (view.name === 'RCTText' && fits(textOf(view)));
-      const views = [...layouts.all()].filter((view) => isShown(view) && isMeant(view));
+      const views = [...layouts.all()].filter((view) => isOfKind(view) && isShown(view) && isMeant(view));
       const windowOf = (view?: View) => view && [...outwards(view)].find(isModal);
       const uppermost = windowOf(views.findLast(windowOf));
       return views.find((view) => windowOf(view) === uppermost);
@@ -76,7 +76,9 @@ export function createUser({ engine: { run }, calls, faults, emit, layouts, even
       await finger.press(await user.until(aim, `a finger on ${name}`), held);
     },
 
-    type: async (name: string | RegExp, text: string) => keyboard.type(await user.see(name), text),
+    /** The field of that name, which may stand above it as well. */
+    field: (name: string) => user.find(name, isField),
+    type: async (name: string, text: string) => keyboard.type(await user.until(() => user.field(name), name), text),
 
     /** Until the system's own dialog or a toast says so. */
     hear(text: string) {

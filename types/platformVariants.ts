@@ -26,6 +26,7 @@ export type Variants = [
   Offers<typeof import('../app/platform/push'), typeof import('../app/platform/push.web')>,
   Offers<typeof import('../app/platform/recorder'), typeof import('../app/platform/recorder.web')>,
   Offers<typeof import('../app/platform/share'), typeof import('../app/platform/share.web')>,
+  Offers<typeof import('../app/platform/simNumber'), typeof import('../app/platform/simNumber.web')>,
   Offers<typeof import('../app/platform/speechRecognition'), typeof import('../app/platform/speechRecognition.web')>,
   Offers<typeof import('../app/platform/storage'), typeof import('../app/platform/storage.web')>,
   Offers<typeof import('../app/platform/hostModal'), typeof import('../app/platform/hostModal.web')>,

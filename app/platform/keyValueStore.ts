@@ -1,3 +1,5 @@
+import { createTurns } from './turns';
+
 /** Texts under text keys. Operations take effect in the order in which they were asked for. */
 export interface KeyValueStore {
   getItem(key: string): Promise<string | null>;
@@ -12,12 +14,7 @@ export interface KeyValueStore {
  * which the stores underneath promise only within one connection, or not at all.
  */
 export function inOrder(store: KeyValueStore): KeyValueStore {
-  let last: Promise<unknown> = Promise.resolve();
-  const next = <T>(operation: () => Promise<T>): Promise<T> => {
-    const result = last.then(operation, operation);
-    last = result.catch(() => undefined);
-    return result;
-  };
+  const next = createTurns();
   return {
     getItem: (key) => next(() => store.getItem(key)),
     setItem: (key, value) => next(() => store.setItem(key, value)),

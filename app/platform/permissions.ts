@@ -1,15 +1,18 @@
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import { PermissionsAndroid, Platform } from 'react-native';
 import { showAlert } from './alert';
+import { askInTurn } from './turns';
 
-export type Permission = 'microphone' | 'camera' | 'readPhotos' | 'writeFiles' | 'position';
+export type Permission = 'microphone' | 'camera' | 'readPhotos' | 'writeFiles' | 'position' | 'phoneNumber';
 export interface Rationale {
   title: string;
   message: string;
 }
 
 /** Asks if needed. The rationale is shown to who has refused before. */
-export async function requestPermission(permission: Permission, rationale?: Rationale): Promise<boolean> {
+export const requestPermission = (permission: Permission, rationale?: Rationale) => askInTurn(() => request(permission, rationale));
+
+async function request(permission: Permission, rationale?: Rationale): Promise<boolean> {
   if (permission === 'position') return requestPosition(rationale);
   const name = nameOf(permission);
   if (!name) return true;
@@ -34,11 +37,14 @@ const seesChosenPhotos = () => PermissionsAndroid.check(PermissionsAndroid.PERMI
 function nameOf(permission: Exclude<Permission, 'position'>) {
   // Elsewhere the facility itself asks when it is used.
   if (Platform.OS !== 'android') return undefined;
-  const { RECORD_AUDIO, CAMERA, READ_MEDIA_IMAGES, READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
+  const {
+    RECORD_AUDIO, CAMERA, READ_MEDIA_IMAGES, READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE, READ_PHONE_NUMBERS, READ_PHONE_STATE,
+  } = PermissionsAndroid.PERMISSIONS;
   switch (permission) {
     case 'microphone': return RECORD_AUDIO;
     case 'camera': return CAMERA;
     case 'readPhotos': return Platform.Version >= 33 ? READ_MEDIA_IMAGES : READ_EXTERNAL_STORAGE;
+    case 'phoneNumber': return Platform.Version >= 30 ? READ_PHONE_NUMBERS : READ_PHONE_STATE;
     // Since Android 11 an app may save without asking, and asking is always refused.
     case 'writeFiles': return Platform.Version >= 30 ? undefined : WRITE_EXTERNAL_STORAGE;
   }

@@ -1,6 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import { log } from './log';
 import { notificationChannel } from './notificationChannel';
+import { askInTurn } from './turns';
 
 export interface PushOptions {
   /** The push project's number. A phone's build carries it too, and must name the same one. */
@@ -8,17 +9,21 @@ export interface PushOptions {
   onRegister: (registration: { token: string }) => void;
 }
 
+/** Every window of the program asks for it. They are one to the server, so the last hears for all. */
+let tokens: ReturnType<typeof Notifications.addPushTokenListener> | undefined;
+
 /** Asks for permission at once. Who refuses it, or has no push service, is never registered. */
 export async function configurePush({ onRegister }: PushOptions) {
   try {
     // Android asks nobody before there is a channel to ask for.
     await notificationChannel();
-    const { granted } = await Notifications.requestPermissionsAsync({
-      ios: { allowAlert: true, allowBadge: true, allowSound: true },
-    });
+    const ios = { allowAlert: true, allowBadge: true, allowSound: true };
+    const { granted } = await askInTurn(() => Notifications.requestPermissionsAsync({ ios }));
     if (!granted) return;
-    const { data } = await Notifications.getDevicePushTokenAsync();
-    onRegister({ token: String(data) });
+    // The phone may replace its token at any time, and tells the one of now there too, once somebody asks for it.
+    tokens?.remove();
+    tokens = Notifications.addPushTokenListener(({ data }) => onRegister({ token: String(data) }));
+    await Notifications.getDevicePushTokenAsync();
   } catch (error) {
     log.warn('The phone could not be registered for push', { error });
   }

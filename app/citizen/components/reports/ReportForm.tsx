@@ -33,13 +33,14 @@ interface Props {
 export function ReportForm({ kind, parentId, file, navigation }: Props) {
   const post = usePost(parentId, navigation);
   const [date] = useState(today);
-  const [reporter, writeReporter] = useReporter();
   const [foundPlace, setFoundPlace] = useState<Place>();
   const [chosenPlace, setChosenPlace] = useState<Place>();
   const [texts, setTexts] = useState<ReportDraft['texts']>((file && kind.textsAboutPhoto) ?? {});
   const [tagIds, setTagIds] = useState<string[]>([]);
   const [files, setFiles] = useState(() => addPhotos([], file ? [file] : []));
+  // Both ask the user at once: first for the place, which takes longer to find.
   useCurrentPlace(setFoundPlace);
+  const [reporter, writeReporter] = useReporter();
 
   const write = useCallback((label: string, text: string) => setTexts((before) => ({ ...before, [label]: text })), []);
   const place = chosenPlace ?? foundPlace;

@@ -5,6 +5,7 @@ import { storage } from '../../../base/storage';
 import type { RootState } from '../../../base/types';
 import type { Reporter } from '../../../feed/reportExtend';
 import { decodeRecord, usersSelector } from '../../../organisation/selectors';
+import { simNumber } from '../../../platform/simNumber';
 import { getMeId } from '../../../session/selectors';
 import { meId as anonymousId } from '../../../settings/editions';
 
@@ -23,8 +24,10 @@ export function useReporter() {
   const isAnonymous = useSelector(getMeId) === anonymousId;
   const me = useSelector((state: RootState) => usersSelector.get(state, getMeId(state))?.get('data'));
   const [remembered, setRemembered] = useState<Partial<Reporter>>();
+  const [ownNumber, setOwnNumber] = useState<string>();
   const [written, setWritten] = useState<Partial<Reporter>>({});
 
+  useEffect(() => void simNumber().then(setOwnNumber), []);
   useEffect(() => {
     if (!isAnonymous) return;
     storage.get(REMEMBERED).then(
@@ -34,7 +37,7 @@ export function useReporter() {
   }, [isAnonymous]);
 
   const account = isAnonymous ? remembered : known({ userName: me?.get('fullName'), phone: me?.get('phone'), email: me?.get('email') });
-  const reporter = { ...NOBODY, ...account, ...written };
+  const reporter = { ...NOBODY, ...known({ phone: ownNumber }), ...account, ...written };
 
   const remember = useEffectEvent(() => {
     // What could not be read must not be lost.

@@ -1,0 +1,2 @@
+/** No page is told. */
+export const simNumber = (): Promise<string | undefined> => Promise.resolve(undefined);
