@@ -59,7 +59,7 @@ test.describe('a word from an input method arrives once', () => {
   });
 });
 
-test('the oldest web views in use can write, too', async ({ page }) => {
+test('the oldest web views in use can write, too', async ({ page, service }) => {
   await page.addInitScript(() => {
     const since: [object, string[]][] = [
       [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']],
@@ -71,9 +71,22 @@ test('the oldest web views in use can write, too', async ({ page }) => {
     ];
     for (const [holder, names] of since) for (const name of names) Reflect.deleteProperty(holder, name);
   });
-  const host = await EditorHost.open(page);
+  const content: RichTextDocument = {
+    blocks: [
+      newBlock('Chợ hoa, Lan', { entityRanges: [{ offset: 0, length: 7, key: 0 }, { offset: 9, length: 3, key: 1 }] }),
+      newBlock(' ', { type: 'atomic', entityRanges: [{ offset: 0, length: 1, key: 2 }] }),
+      newBlock(),
+    ],
+    entityMap: [
+      { type: 'LINK', mutability: 'MUTABLE', data: { url: 'https://example.com/' } },
+      { type: 'MENTION', mutability: 'SEGMENTED', data: { id: '3' } },
+      { type: 'IMAGE', mutability: 'IMMUTABLE', data: { url: `${service.url}/www/editor/emoji/1f600.webp` } },
+    ],
+  };
+  const host = await EditorHost.open(page, { content });
   await page.keyboard.type('Một\nHai');
   await host.bridge.call('editorInsertTable', 2, 1);
-  expect((await host.lines()).slice(0, 2)).toEqual(['Một', 'Hai']);
+  expect((await host.lines()).slice(0, 4)).toEqual(['Chợ hoa, Lan', ' ', 'Một', 'Hai']);
+  expect(Object.values((await host.content()).entityMap).map(({ type }) => type)).toEqual(['LINK', 'MENTION', 'IMAGE']);
   expect(host.errors).toEqual([]);
 });
