@@ -3,10 +3,11 @@ import { fromJS, OrderedSet, Range } from 'immutable';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
-import { AppText, ImageBackGround, ThemeProvider } from '../../app/base/components';
+import { ImageBackGround, ThemeProvider } from '../../app/base/components';
 import type { RootState } from '../../app/base/types';
 import { HotlineBar } from '../../app/corona/components/HotlineBar';
 import { newsCategories } from '../../app/corona/components/newsCategories';
+import { NewsTabPage } from '../../app/corona/components/NewsTabPage';
 import { TagOverview } from '../../app/corona/components/TagOverview';
 import { NavigationTree } from '../../app/shell/navigation/NavigationTree';
 import { stateWith } from './sample';
@@ -26,7 +27,7 @@ const state = stateWith(options.get('theme') ?? 'light').merge(fromJS({
   HasEntry: lists(groups.map(({ id }) => id)),
 }) as RootState);
 
-/** What no screen of this client shows: the hotline's bar, and the overview of all news, over a few that are held. */
+/** What no screen of this client shows: the hotline's bar, the overview of all news, and their page below a band of its own. */
 export function News() {
   const [store] = useState(() => legacy_createStore(() => state));
   return (
@@ -42,7 +43,7 @@ export function News() {
                 </ImageBackGround>
               )}
             </Screen>
-            <Screen name="NewsScreen">{({ route }) => <AppText text={`Mở ${route.params.id}`} />}</Screen>
+            <Screen name="NewsScreen">{({ route }) => <ImageBackGround><NewsTabPage first={route.params.id} /></ImageBackGround>}</Screen>
           </Navigator>
         </NavigationTree>
       </ThemeProvider>

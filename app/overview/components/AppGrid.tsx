@@ -15,7 +15,7 @@ import { isTablet } from '../../platform/app';
 import { getCompanyId, getMeId } from '../../session/selectors';
 import type { AppNavigation } from '../../shell/navigation/types';
 import { appLinkSelectors } from '../selectors';
-import { AppTile } from './AppTile';
+import { AppTile, SetUpTile } from './AppTile';
 import { tileSpace } from './tileSpace';
 
 const AWAITED = 9;
@@ -24,28 +24,31 @@ interface Props {
   appIds?: OrderedSet<Id>;
   navigation: AppNavigation;
   textStyle?: StyleProp<TextStyle>;
+  /** Ends with a tile that leads to the settings. */
+  appCauHinh?: boolean;
 }
 
-const spaceOf = (index: number, count: number, width: number) =>
-  isTablet ? [styles.tablet, { width: count > 3 ? 190 : 250 }] : [styles.tile, tileSpace(index, count, width)];
+const spaceOf = (index: number, count: number, width: number, tiles?: number) =>
+  isTablet ? [styles.tablet, { width: count > 3 ? 190 : 250 }] : [styles.tile, tileSpace(index, count, width, tiles)];
 
 /** Mini apps as tiles. */
-export function AppGrid({ appIds = OrderedSet(), navigation, textStyle }: Props) {
+export function AppGrid({ appIds = OrderedSet(), navigation, textStyle, appCauHinh = false }: Props) {
   const { width } = useWindowDimensions();
   const count = appIds.size;
+  const tile = (index: number) => ({
+    navigation,
+    textStyle,
+    styleImage: isTablet ? styles.tabletIcon : styles.icon,
+    touchOCTStyle: spaceOf(index, count, width, appCauHinh ? count + 1 : count),
+  });
   return (
     <ScrollPage showsVerticalScrollIndicator={false} style={styles.sheet} contentContainerStyle={styles.tiles}>
       {appIds.toArray().map((id, index) => (
         <Contained key={id} recordId={id}>
-          <AppTile
-            appId={id}
-            navigation={navigation}
-            textStyle={textStyle}
-            styleImage={isTablet ? styles.tabletIcon : styles.icon}
-            touchOCTStyle={spaceOf(index, count, width)}
-          />
+          <AppTile appId={id} {...tile(index)} />
         </Contained>
       ))}
+      {appCauHinh && <SetUpTile {...tile(count)} />}
     </ScrollPage>
   );
 }

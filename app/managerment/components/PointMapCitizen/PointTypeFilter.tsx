@@ -8,11 +8,15 @@ import { TextButton } from '../../../base/components/TextButton';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
 
 /** By place in the list; those further down have none. */
-const colors = ['#FF001A', '#0f67b8', '#FFC900', '#45ED5C'];
+const usual = ['#FF001A', '#0f67b8', '#FFC900', '#45ED5C'];
 const CLOSE = '#c62828';
 
 interface Props {
   types: string[];
+  /** Of their dots. */
+  colors?: string[];
+  title?: string;
+  color?: string;
   unwanted: ReadonlySet<string>;
   onChange: (unwanted: ReadonlySet<string>) => void;
   /** Leaves the map as it is. */
@@ -21,7 +25,9 @@ interface Props {
 }
 
 /** Which kinds of points the map is to show. */
-export function PointTypeFilter({ types, unwanted, onChange, onClose, onApply }: Props) {
+export function PointTypeFilter({
+  types, colors = usual, title = 'BỘ LỌC', color = tolm_blue, unwanted, onChange, onClose, onApply,
+}: Props) {
   const turn = (type: string) => {
     const next = new Set(unwanted);
     if (!next.delete(type)) next.add(type);
@@ -32,7 +38,7 @@ export function PointTypeFilter({ types, unwanted, onChange, onClose, onApply }:
       <View style={styles.sheet}>
         <View style={styles.head}>
           <Pressable accessibilityRole="button" onPress={onClose} style={styles.side}><BoldText text="Đóng" style={[styles.action, { color: CLOSE }]} /></Pressable>
-          <BoldText accessibilityRole="header" text="BỘ LỌC" style={styles.title} />
+          <BoldText accessibilityRole="header" text={title} style={[styles.title, { color }]} />
           <Pressable accessibilityRole="button" onPress={() => onChange(new Set())} style={[styles.side, styles.end]}>
             <BoldText text="Chọn tất cả" style={styles.action} />
           </Pressable>
@@ -50,12 +56,12 @@ export function PointTypeFilter({ types, unwanted, onChange, onClose, onApply }:
               >
                 <View style={[styles.dot, { backgroundColor: colors[place] }]} />
                 <AppText text={type} style={styles.name} />
-                <Ionicons name={isWanted ? 'checkbox' : 'square-outline'} size={24} color={isWanted ? tolm_blue : '#757575'} />
+                <Ionicons name={isWanted ? 'checkbox' : 'square-outline'} size={24} color={isWanted ? color : '#757575'} />
               </Pressable>
             );
           })}
         </ScrollView>
-        <TextButton text="Hiển thị kết quả" fill={tolm_blue} onPress={onApply} style={styles.apply} />
+        <TextButton text="Hiển thị kết quả" fill={color} onPress={onApply} style={styles.apply} />
         <BarRoom />
       </View>
     </ModalWrapper>
@@ -71,7 +77,7 @@ const styles = StyleSheet.create({
   side: { flex: 1, minHeight: 44, justifyContent: 'center' },
   end: { alignItems: 'flex-end' },
   action: { fontSize: fontSizes.small, color: '#000' },
-  title: { fontSize: fontSizes.huge, color: tolm_blue },
+  title: { fontSize: fontSizes.huge },
   type: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
   pressed: { opacity: 0.6 },
   dot: { width: 20, height: 20, borderRadius: 10 },
