@@ -8,6 +8,7 @@ import { ThemeBackground, ThemeProvider } from '../../app/base/components';
 import { BaseSaga } from '../../app/base/sagas';
 import type { RootState, StoreAction } from '../../app/base/types';
 import { CitizenFeedbackScreen } from '../../app/citizen/components/feedback/CitizenFeedbackScreen';
+import { CitizenFeedbackTab } from '../../app/citizen/components/feedback/CitizenFeedbackTab';
 import { FeedbackPointMap } from '../../app/managerment/components/FeedbackPointMap/FeedbackPointMap';
 import { getMapPointSaga } from '../../app/managerment/saga';
 import { groupIdGopY } from '../../app/settings/editions';
@@ -43,7 +44,7 @@ function start() {
   return store;
 }
 
-/** What no screen of this client shows: citizens' reports with their map, whose filter the list follows. */
+/** What no screen of this client shows: citizens' reports with their map, whose filter the list follows, and as a tab below a band. */
 export function ReportMap() {
   const [store] = useState(start);
   return (
@@ -51,7 +52,9 @@ export function ReportMap() {
       <ThemeProvider>
         <NavigationContainer documentTitle={{ enabled: false }}>
           <ThemeBackground>
-            <CitizenFeedbackScreen groupId={groupIdGopY} renderHeader={(map) => <FeedbackPointMap {...map} />} />
+            {options.has('tab') ? <CitizenFeedbackTab /> : (
+              <CitizenFeedbackScreen groupId={groupIdGopY} renderHeader={(map) => <FeedbackPointMap {...map} />} />
+            )}
           </ThemeBackground>
         </NavigationContainer>
       </ThemeProvider>

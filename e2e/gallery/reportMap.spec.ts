@@ -42,3 +42,15 @@ test('the map of reports counts them by state, leads the feed, and opens what wa
   await close.click();
   await expect(close).toBeHidden();
 });
+
+test('the band over a tab of reports gives way to who scrolls down, and comes back at once', async ({ page, service: _, openServedGallery }) => {
+  await page.setViewportSize({ width: 412, height: 500 });
+  await openServedGallery('screen=reportMap&tab');
+  const band = page.getByRole('heading', { name: 'Covid-19' });
+  await expect(band).toBeInViewport();
+  await page.getByText('Phản ánh số 1').hover();
+  await page.mouse.wheel(0, 200);
+  await expect(band).not.toBeInViewport();
+  await page.mouse.wheel(0, -90);
+  await expect(band).toBeInViewport();
+});

@@ -27,13 +27,15 @@ interface Props extends PagedListProps {
   emptyText: string;
   /** Stands above the entries, also while there are none. */
   header?: ReactElement;
+  /** Told how far the list is scrolled. */
+  onScroll?: ((offset: number) => void) | undefined;
   /** Pulled down, the list asks for news. */
   isRefreshable?: boolean;
 }
 
 /** The entries of a group, page by page, in the column that they have on wide screens. */
 export function EntryList({
-  listKey, renderEntry, emptyText, header, isRefreshable = false,
+  listKey, renderEntry, emptyText, header, onScroll, isRefreshable = false,
   decorateGetListRef: pager, getListFinishDecorate, loadingNewer, loadingOlder,
 }: Props) {
   const { colorTextInfo } = useTheme();
@@ -69,6 +71,7 @@ export function EntryList({
       recycleItems={false}
       drawDistance={AHEAD}
       onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+        onScroll?.(contentOffset.y);
         // The way to the button that asks again would take it away.
         if (!isCutOff && contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END) pager.getOlder();
       }}

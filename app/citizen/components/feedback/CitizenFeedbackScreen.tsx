@@ -11,7 +11,7 @@ import { EntryMapCarousel } from './EntryMapCarousel';
 import { FeedbackFeedList } from './FeedbackFeedList';
 import { filteredFeed } from './filteredFeed';
 
-interface Props extends Pick<ComponentProps<typeof FeedbackFeedList>, 'firstUse' | 'callbackUse'> {
+interface Props extends Pick<ComponentProps<typeof FeedbackFeedList>, 'firstUse' | 'callbackUse' | 'animationTab' | 'paddingTop'> {
   groupId: Id;
   showHeader?: boolean;
   showMap?: boolean;
@@ -20,7 +20,7 @@ interface Props extends Pick<ComponentProps<typeof FeedbackFeedList>, 'firstUse'
 }
 
 /** What citizens report: as a list, and on a map, which may take the whole screen. */
-export function CitizenFeedbackScreen({ groupId, showHeader = true, showMap = true, renderHeader, ...firstUse }: Props) {
+export function CitizenFeedbackScreen({ groupId, showHeader = true, showMap = true, renderHeader, ...list }: Props) {
   const navigation = useNavigation<AppNavigation>();
   const meId = useSelector(getMeId);
   const [fullScreen, setFullScreen] = useState(false);
@@ -36,7 +36,7 @@ export function CitizenFeedbackScreen({ groupId, showHeader = true, showMap = tr
       <View style={styles.strip}><EntryMapCarousel groupId={groupId} type="feedback" {...feed} /></View>
     </View>
   ) : (
-    <FeedbackFeedList groupId={groupId} type="feedback" {...feed} {...firstUse} renderHeader={showMap ? renderMap : undefined} />
+    <FeedbackFeedList groupId={groupId} type="feedback" {...feed} {...list} renderHeader={showMap ? renderMap : undefined} />
   );
   return showHeader ? <CitizenScreen title="Ý kiến người dân" color="#0271C0" navigation={navigation}>{content}</CitizenScreen> : content;
 }
