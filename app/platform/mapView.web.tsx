@@ -18,7 +18,6 @@ export type { MapHandle, MapMarkerProps, MapRegion, MapSymbol, MapViewProps } fr
 
 const Shown = createContext<WebMap | undefined>(undefined);
 const NEAREST = 18;
-const FARTHEST = 12;
 
 /** Spares the next map the wait for what it shows. */
 export async function prepareGround() {
@@ -41,7 +40,6 @@ export function MapView({
       zoomControl: false,
       fadeAnimation: false,
       zoomSnap: 0,
-      minZoom: FARTHEST,
       maxZoom: NEAREST,
     });
     shown.setView([initialRegion.latitude, initialRegion.longitude], shown.getBoundsZoom(boundsOf(initialRegion)));

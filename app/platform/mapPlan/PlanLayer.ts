@@ -5,6 +5,8 @@ import { paint } from './paint';
 import type { Plan } from './plan';
 
 const SIZE = 256;
+/** Farther away, the plan would be a speck. */
+const FARTHEST = 12;
 /** Tiles reach a little over the next ones: between those of an odd zoom, the ground would shine through. */
 const OVERLAP = 1;
 /**
@@ -21,7 +23,7 @@ export class PlanLayer extends GridLayer {
   private isMoving = false;
 
   constructor(private readonly plan: Plan, private readonly look: Look) {
-    super({ tileSize: SIZE, keepBuffer: 1, updateWhenIdle: false, updateWhenZooming: false, updateInterval: 60 });
+    super({ minZoom: FARTHEST, tileSize: SIZE, keepBuffer: 1, updateWhenIdle: false, updateWhenZooming: false, updateInterval: 60 });
     this.on('tileunload', ({ tile }) => this.waiting.delete(tile));
   }
 
