@@ -7,6 +7,7 @@ import { Contained } from '../../../../base/components/Contained';
 import { useIsPast } from '../../../../base/components/useIsPast';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
+import { familyOf } from '../../../../contants/styles/faces';
 import { getHeadingColor, getMeId } from '../../../../session/selectors';
 import { isDirectThread } from '../../../ids';
 import { getTimestamp, messagesSelector, threadMessageIdsSelector, threadUserIdsSelector } from '../../../selectors';
@@ -53,7 +54,11 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
             {data && (
               // Whatever its latest message holds, a conversation can be opened.
               <Contained recordId={data.get('id')}>
-                <ThreadTimeLabel value={data.get('createdDate')} maxFontSizeMultiplier={1.2} style={[styles.time, { color: theme.colorTimeEntry }]} />
+                <ThreadTimeLabel
+                  value={data.get('createdDate')}
+                  maxFontSizeMultiplier={1.2}
+                  style={[styles.time, !isRead && styles.unread, { color: theme.colorTimeEntry }]}
+                />
               </Contained>
             )}
           </View>
@@ -77,4 +82,5 @@ const styles = StyleSheet.create({
   end: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   dot: { width: 10, height: 10, borderRadius: 5 },
   time: { fontSize: fontSizes.time },
+  unread: { fontFamily: familyOf('Roboto-Medium') },
 });

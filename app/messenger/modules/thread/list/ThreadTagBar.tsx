@@ -8,6 +8,8 @@ import { getColorTheme } from '../../../../session/selectors';
 import { uiApp2Actions } from '../../../actions';
 import { getItemIdsTag, getItemTag } from '../../../selectors';
 
+const sayNotYetThere = () => showAlert('Chức năng đang phát triển');
+
 /** Switches between all threads and those of groups. */
 export function ThreadTagBar() {
   const theme = useTheme();
@@ -17,7 +19,7 @@ export function ThreadTagBar() {
       <View accessibilityRole="tablist" style={styles.tabs}>
         {[...tabIds].map((tabId) => <ThreadTagButton key={tabId} tabId={tabId} />)}
       </View>
-      <ImageButton icon="add" label="Thêm nhãn" color={theme.colorTextBtn} size={22} onPress={() => showAlert('Chức năng đang phát triển')} />
+      <ImageButton icon="add" label="Thêm nhãn" color={theme.colorTextBtn} size={22} onPress={sayNotYetThere} />
     </ScrollView>
   );
 }
@@ -27,12 +29,12 @@ function ThreadTagButton({ tabId }: { tabId: Id }) {
   const dispatch = useDispatch();
   const colorTheme = useSelector(getColorTheme);
   const tab = useSelector((state: RootState) => getItemTag(state, tabId));
-  // There is no list by departments.
-  if (!tab || tab.get('type') === 'department') return null;
+  if (!tab) return null;
   const [type, isActive] = [tab.get('type'), tab.get('activeTag')];
   const choose = () => {
     dispatch(uiApp2Actions.ui.updateSearchKey(type));
     dispatch(uiApp2Actions.ui.updateTagSelected(tabId));
+    if (type === 'department') sayNotYetThere();
   };
   return (
     <Pressable accessibilityRole="tab" aria-selected={isActive} onPress={choose} style={styles.touch}>
