@@ -92,7 +92,7 @@ const pairs = {
   backGroundCommentPost: ['#f0f2f5', '#00000056'],
   /** The ground of fields to write in. */
   backGroundMessagePost: ['#f2f3f4', '#00000056'],
-  borderColorBtnComment: ['#ccc', '#ffffff4d'],
+  borderColorBtnComment: ['#ccc', '#fff'],
   backGroundEntryLoading: ['#dddfe2', '#00000056'],
   colorIconGetList: ['#000', '#000'],
   colorTextLoading: ['#000', '#000'],
