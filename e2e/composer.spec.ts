@@ -80,6 +80,13 @@ test('what one person writes, another reads the same; edited, it keeps all the r
   };
   await readWhole(['Phan Đức Thịnh', 'cuối']);
 
+  // A link in a list opens its page, and not the entry as well.
+  await reader.goto(LIST);
+  const opened = reader.waitForEvent('popup');
+  await reader.getByRole('link', { name: 'https://binhan.example' }).first().click();
+  await (await opened).close();
+  await expect(reader).toHaveURL(LIST);
+
   await page.goto(`/tabList/${GROUP}`);
   await page.getByRole('button', { name: 'Tùy chọn bài viết' }).first().click();
   await press(page, 'Sửa nội dung bài viết');
@@ -162,7 +169,10 @@ test('no picture or film is left out of a text unless its writer says so', async
   const posted = page.waitForRequest((request) => request.method() === 'POST' && request.url().endsWith('/entries'));
   await press(page, 'Đăng luôn');
   const { detailMd } = Object.values<any>((await posted).postDataJSON().Entry)[0].data;
-  expect(JSON.parse(detailMd).entities.map(({ type }: { type: string }) => type).sort()).toEqual(['IMAGE', 'VIDEO']);
+  const media: { type: string; data: { url: string } }[] = JSON.parse(detailMd).entities;
+  expect(media.map(({ type }) => type).sort()).toEqual(['IMAGE', 'VIDEO']);
+  // Whoever saves one gets a file that opens.
+  for (const { data } of media) expect((await fetch(data.url)).headers.get('content-disposition')).toMatch(/\.(png|mp4)$/);
 });
 
 test('whoever has seen where to write can write without a network', async ({ page }) => {

@@ -160,12 +160,13 @@ describe('a preview', () => {
     ['five paragraphs', ['a', 'b', 'c', 'd', 'e', 'f'], [1, 1, 1, 1, 1]],
     ['a high picture', ['a', picture(0), 'b'], [1, 1]],
     ['two pictures that are high together', [picture(1), picture(1), 'b'], [1, 1]],
+    ['all lines below a low picture', [picture(3), 'b', 'c', 'd'], undefined],
     ['a film', [picture(2), 'b'], [1]],
     ['a film at the end', ['b', picture(2)], undefined],
     ['five rows', rows(7), [1, 1, 1, 1, 1]],
     ['the rows of two tables', [...rows(2), ...rows(4, 'u'), 'b'], [1, 1, 1, 1, 1]],
   ])('ends after %s', (_, blocks, lengths) => {
-    const document = documentOf(blocks, [image(100, 1000, 1000), image(50, 400, 300), { ...image(100), type: 'VIDEO' }]);
+    const document = documentOf(blocks, [image(100, 1000, 1000), image(50, 400, 300), { ...image(100), type: 'VIDEO' }, image(100, 550, 200)]);
     const [preview, rest] = split(document);
     expect(rest && textsOf(preview).map(({ length }) => length)).toEqual(lengths);
     if (rest) expect(plainTextOf(join([preview, rest])!).replaceAll('\n', '')).toBe(plainTextOf(document).replaceAll('\n', ''));

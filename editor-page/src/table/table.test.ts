@@ -78,8 +78,8 @@ describe('a table', () => {
     ['single cells again', 'abb/cbb', (state) => operations.splitTableCells(state, 't', range(0, 1)), 'ab_/c__'],
   ])('has %s', (_, before, change, after) => expect(draw(change(stateOf(before, ['x'], ['y'])))).toBe(after));
 
-  test('gives a new column its share of the width', () => {
-    const state = operations.addTableColumnRight(stateOf('abc'), 't', 1, '33%');
+  test.each(['33%', '33.33%'])('gives a new column beside one of %s its share of the width', (width) => {
+    const state = operations.addTableColumnRight(stateOf('abc'), 't', 1, width);
     expect(findTable(state.getCurrentContent(), 't')!.cells.map(({ attributes }) => attributes.width)).toEqual(['25%', '25%', '25%', '25%']);
   });
 
