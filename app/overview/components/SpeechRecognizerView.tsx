@@ -77,7 +77,7 @@ export function SpeechRecognizerView({ onSend, onFailure }: Props) {
     <View style={styles.view}>
       <AppText text={partialResults} aria-live="polite" style={[styles.heard, partialResults !== '' && styles.ground]} />
       <Pressable accessibilityRole="button" onPress={stop} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
-        <MediumText text="Dừng" style={styles.label} />
+        <MediumText text="Dừng" maxFontSizeMultiplier={1} style={styles.label} />
       </Pressable>
     </View>
   );

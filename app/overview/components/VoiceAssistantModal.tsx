@@ -72,13 +72,14 @@ export function VoiceAssistantModal({ navigation, onToggleModalVoice }: Props) {
     <ModalLayer label="Trợ lý giọng nói" onRequestClose={onToggleModalVoice}>
       <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(appearing, 0.8) }]} />
       <Animated.View style={[styles.content, { opacity: appearing, transform: [{ translateY: fall }, { scale: appearing }] }]}>
-        <View style={styles.bar}>
-          <Ionicons name="mic" size={44} color="#3e51b8" />
+        <View style={styles.state}>
+          <View style={styles.bar}>
+            <Ionicons name="mic" size={44} color="#3e51b8" />
+          </View>
+          <AppText text="Đang thu âm..." style={styles.text} />
         </View>
-        <AppText text="Đang thu âm..." style={styles.text} />
-        <View style={styles.recogniser}>
-          <SpeechRecognizerView onSend={answer} onFailure={fail} />
-        </View>
+        <SpeechRecognizerView onSend={answer} onFailure={fail} />
+        <View style={styles.end} />
       </Animated.View>
     </ModalLayer>
   );
@@ -140,9 +141,11 @@ function searchPerson(name: string, store: ReturnType<typeof useStore<RootState>
 
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#B4B3DB' },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
+  content: { flex: 1, paddingHorizontal: 24 },
+  // Gives way to what is heard.
+  state: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   bar: { width: '100%', maxWidth: 480, height: 100, borderRadius: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
   // Tiles show through all else.
   text: { marginTop: 12, paddingVertical: 6, paddingHorizontal: 18, borderRadius: 20, backgroundColor: '#3e51b8', color: '#fff', fontSize: 18 },
-  recogniser: { position: 'absolute', right: 24, bottom: '10%', left: 24 },
+  end: { height: '10%' },
 });
