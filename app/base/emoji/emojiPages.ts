@@ -46,7 +46,7 @@ export const emojiPages = {
 😜 mặt lè lưỡi nháy mắt
 😝 mặt thè lưỡi mắt nhắm chặt
 😞 mặt thất vọng
-😠 mặt giận giữ
+😠 mặt giận dữ
 😡 mặt hờn dỗi
 😢 mặt khóc
 😣 mặt kiên nhẫn
@@ -349,7 +349,7 @@ export const emojiPages = {
 🏭 nhà máy
 `),
   objects: page('Đối tượng', '💡', `
-💢 biểu tượng giận giữ
+💢 biểu tượng giận dữ
 💣 bom
 💤 buồn ngủ
 🔋 pin
