@@ -12,6 +12,7 @@ interface Props {
   title: string;
   /** Of the title bar in the light theme. */
   color: string;
+  isLight?: boolean;
   /** The bar's colour goes on below it. */
   isFilled?: boolean;
   navigation: Pick<AppNavigation, 'goBack'>;
@@ -19,16 +20,17 @@ interface Props {
 }
 
 /** The frame of the citizens' screens: each has a bar in its own colour. */
-export function CitizenScreen({ title, color, isFilled, navigation, children }: Props) {
+export function CitizenScreen({ title, color, isLight, isFilled, navigation, children }: Props) {
   const { backGroundColor, backGroundHeaderApp } = useTheme();
-  const surface = { backgroundColor: isDarkTheme(useSelector(getTheme)) ? backGroundHeaderApp : color };
+  const isDark = isDarkTheme(useSelector(getTheme));
+  const surface = { backgroundColor: isDark ? backGroundHeaderApp : color };
   useSolidStatusBar('#0f67b8');
   return (
     <View style={[styles.screen, { backgroundColor: backGroundColor }]}>
       <ThemeBackground>
         <View style={[styles.screen, isFilled && surface]}>
           <SafeAreaView edges={['top']} style={surface}>
-            <BackHeader navigationApp={navigation} text={title} colorText="#fff" />
+            <BackHeader navigationApp={navigation} text={title} colorText="#fff" hasShadow={isLight && !isDark} />
           </SafeAreaView>
           {children}
         </View>

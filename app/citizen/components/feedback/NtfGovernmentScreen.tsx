@@ -5,7 +5,7 @@ import { FeedbackFeedList } from './FeedbackFeedList';
 
 /** What the authorities announce. */
 export const NtfGovernmentScreen = ({ navigation, route: { params } }: ScreenProps<'NtfGovernmentScreen'>) => (
-  <CitizenScreen title="Thông Báo Chính Quyền" color="#f8c06c" navigation={navigation}>
+  <CitizenScreen title="Thông Báo Chính Quyền" color="#f8c06c" isLight navigation={navigation}>
     <FeedbackFeedList groupId={params.groupId ?? groupIdThongBaoChinhQuyen} type="notify" firstUse={params.firstUse} callbackUse={params.callbackUse} />
   </CitizenScreen>
 );

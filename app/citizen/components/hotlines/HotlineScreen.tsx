@@ -76,7 +76,7 @@ function HotlineRow({ name, phone, icon }: Hotline) {
     >
       <View style={styles.icon}><UriImage url={icon} styles={styles.picture} /></View>
       <View style={styles.texts}>
-        <MediumText numberOfLines={1} text={name} style={[styles.name, { color: titleColor }]} />
+        <MediumText numberOfLines={2} text={name} style={[styles.name, { color: titleColor }]} />
         <LightText text={phone} style={[styles.phone, { color: colorTextInfo }]} />
       </View>
       <Ionicons name="call" size={22} color={RED} aria-hidden />

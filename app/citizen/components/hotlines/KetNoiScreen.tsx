@@ -19,7 +19,7 @@ export const KetNoiScreen = ({ navigation, route: { params } }: ScreenProps<'Ket
           onPress={() => dial(number)}
           style={({ pressed }) => [styles.contact, pressed && styles.pressed]}
         >
-          <AppText numberOfLines={1} text={name} style={styles.name} />
+          <AppText numberOfLines={2} text={name} style={styles.name} />
           <AppText text={number} style={styles.number} />
         </Pressable>
       ))}
@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#c2560c',
   },
   pressed: { opacity: 0.7 },
-  name: { fontSize: fontSizes.large, color: '#fff' },
+  name: { fontSize: fontSizes.large, color: '#fff', textAlign: 'center' },
   number: { fontSize: 15, color: '#fff' },
 });
