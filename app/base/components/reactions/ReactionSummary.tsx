@@ -48,7 +48,7 @@ function ReactionSummaryText({ parentId, total }: { parentId: Id; total: number 
     <>
       {isMine && <AppText text={otherId ? 'Bạn, ' : 'Bạn'} style={style} />}
       {otherId && <View style={styles.shrinking}><UserAccountName userId={otherId} numberOfLines={1} style={style} /></View>}
-      {rest > 0 && <AppText text={` và ${rest} người khác`} style={[style, styles.whole]} />}
+      {rest > 0 && <AppText text={` và ${rest} người khác`} style={style} />}
     </>
   );
 }
@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, minWidth: 44, minHeight: 44 },
   icons: { flexDirection: 'row', gap: 2, marginRight: 6 },
   shrinking: { flexShrink: 1 },
-  whole: { flexShrink: 0 },
-  text: { fontSize: fontSizes.small },
+  // Only the name gives way.
+  text: { flexShrink: 0, fontSize: fontSizes.small },
 });
