@@ -41,6 +41,7 @@ const sample: RichTextDocument = {
     { type: 'LINK', mutability: 'MUTABLE', data: { url: 'https://binhan.example/lich' } },
     { type: 'EMOJI', mutability: 'IMMUTABLE', data: { emojiUnicode: '😀', type: 'emojione' } },
     { type: 'EMOJI', mutability: 'IMMUTABLE', data: { emojiUnicode: ':-D', type: 'vEmblor' } },
+    { type: 'IMAGE', mutability: 'IMMUTABLE', data: { url: 'https://binhan.example/cao.png?v=1' } },
   ],
   blocks: [
     newBlock(''),
@@ -60,6 +61,7 @@ const sample: RichTextDocument = {
     ...[['Một', 0], ['Một một', 1], ['Một hai', 1], ['Hai', 0]].map(([text, depth]) => newBlock(String(text), { type: 'ordered-list-item', depth: Number(depth) })),
     newBlock(''),
     newBlock('Bắt đầu lại', { type: 'ordered-list-item' }),
+    newBlock(' ', { type: 'atomic', entityRanges: [{ offset: 0, length: 1, key: 4 }] }),
     newBlock('Ở giữa', { type: 'text-align-center' }),
     newBlock('Cả hai hàng', { data: cellData(0, 0, { rowSpan: 2 }) }),
     newBlock('Trên', { data: cellData(0, 1) }),

@@ -9,11 +9,16 @@ test.beforeEach(({ page, openGallery: _ }) =>
 
 for (const theme of ['light', 'dark']) {
   test(`a formatted text reads as it was written, ${theme}`, async ({ page, openGallery }) => {
+    await page.route('https://binhan.example/*.png*', (route) => route.fulfill({ path: 'app/contants/styles/pictures/appIcon.png' }));
     await openGallery(`screen=texts&theme=${theme}`);
     await expect(page.getByRole('heading', { name: 'Lịch tuần', level: 1 })).toBeVisible();
     await expect(page.getByRole('link', { name: 'lịch' })).toHaveAttribute('href', 'https://binhan.example/lich');
     await expect(page.getByRole('img', { name: '😀' })).toBeAttached();
     await expect(page.getByRole('img', { name: 'cười tươi' })).toBeVisible();
+    // Nobody knows its size: it is asked for whole, and shown whole.
+    const picture = page.getByRole('button', { name: 'Xem ảnh' }).locator('img');
+    await expect(picture).toHaveAttribute('src', 'https://binhan.example/cao.png?v=1');
+    await expect(picture).toHaveCSS('object-fit', 'contain');
     const items = await page.getByRole('listitem').allTextContents();
     expect(items).toEqual(['1.Một', '1.Một một', '2.Một hai', '2.Hai', '1.Bắt đầu lại']);
 
