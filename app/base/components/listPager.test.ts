@@ -61,7 +61,7 @@ test('has one request out in each direction', () => {
   pager.getFirst();
   expect(asked).toEqual(['a NEWER 12', 'a OLDER 12', 'a NEWER 12']);
   finish[1]?.();
-  expect(flags()).toEqual({ loadingNewer: false, loadingOlder: false, getListFinishDecorate: true });
+  expect(flags()).toEqual({ loadingNewer: true, loadingOlder: false, getListFinishDecorate: true });
 });
 
 test('a request that is turned down beside an equal one ends nothing', () => {
