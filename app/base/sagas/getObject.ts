@@ -8,19 +8,30 @@ import { fetchEntity, tell } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { isNormalisedPayload } from '../persistent';
 import { read } from '../read';
-import type { Id, ResultAction, StoreAction } from '../types';
+import type { ActionCondition, ResultAction, StoreAction } from '../types';
 import { forgetQueued } from './displayQueue';
 import { noteAsked, withNewerLists } from './newerLists';
 
 export const OBJECT_GET = { AFTER_UPDATE_STATE_API_SUCCESS: 'OBJECT_GET_API_SUCCESS_UPDATE_STATE' };
 
-/** Address of each object whose GET is out. */
-const inFlightObjectGets = new Map<string, Id>();
+/** By address: what each object's GET that is out was asked with. */
+const inFlightObjectGets = new Map<string, ActionCondition>();
 
 const addressOf = ({ condition: { api, id } }: StoreAction) => api!.uriCompile({ id });
 
 export function getIsFinished(intent: StoreAction) {
   inFlightObjectGets.delete(addressOf(intent));
+}
+
+/** Whoever asks for what is on its way hears how that went. */
+function hearOf(out: ActionCondition, late: ActionCondition) {
+  for (const outcome of ['fetchIsSuccess', 'fetchIsError'] as const) {
+    const [first, then] = [out[outcome], late[outcome]];
+    if (then) out[outcome] = (...told) => {
+      void then(...told);
+      return first?.(...told);
+    };
+  }
 }
 
 /** A change can reach state before its record, whose id is then missing: who is online, say, but not who that is. */
@@ -30,7 +41,9 @@ function* getObject(intent: StoreAction): SagaIterator {
   const { condition } = intent;
   const { api, id, header = {}, forceGet = false, selector } = condition;
   const address = addressOf(intent);
-  if (inFlightObjectGets.has(address)) {
+  const out = inFlightObjectGets.get(address);
+  if (out) {
+    hearOf(out, condition);
     yield call(tell, condition.fetchIsFinished, { rejected: true });
     return;
   }
@@ -39,7 +52,7 @@ function* getObject(intent: StoreAction): SagaIterator {
     return;
   }
   condition.getIsFinished = getIsFinished;
-  inFlightObjectGets.set(address, id!);
+  inFlightObjectGets.set(address, condition);
   yield call(noteAsked, intent);
   yield call(fetchEntity, objectApi.get, api!.get.bind(api), intent, id, intent.payload, header);
 }
