@@ -1,5 +1,5 @@
 import type { EdgePage } from './paging';
-import type { Store } from './store';
+import type { Entity, Store } from './store';
 
 /** Objects by kind and id beside lists by kind and owner: the shape of most answers and posts. */
 export type Payload = Record<string, Record<string, unknown>>;
@@ -17,10 +17,16 @@ export function merge(...parts: (Payload | undefined)[]): Payload {
   return whole;
 }
 
+/** Long texts are left out: clients ask for those that somebody reads. */
+function brief(entity: Entity): Entity {
+  const { detail: _detail, detailMd: _detailMd, ...data } = entity.data;
+  return data.hasDetail ? { ...entity, data } : entity;
+}
+
 export function objects(store: Store, kind: string, ids: string[]): Payload {
   const known = ids.flatMap((id) => {
     const entity = store.get(kind, id);
-    return entity ? [[id, entity] as const] : [];
+    return entity ? [[id, brief(entity)] as const] : [];
   });
   return known.length > 0 ? { [kind]: Object.fromEntries(known) } : {};
 }

@@ -63,7 +63,12 @@ export function objectRoutes(route: Route, store: Store, notices: Notices): void
     };
 
     route('GET', `/${prefix}/:id`, read);
-    if (object === 'Entry') route('GET', `/${prefix}/:id/detail`, read);
+    if (object === 'Entry') {
+      route('GET', `/${prefix}/:id/detail`, (call) => {
+        const answer = read(call);
+        return answer && merge(answer, { Entry: { [call.params.id ?? '']: find(call.params.id ?? '') } });
+      });
+    }
     if (object === 'Group') route('GET', '/:id/groupdetail', read);
     if (hasVersions) {
       route('GET', `/${prefix}/:id/versions`, ({ me, params: { id = '' } }) => {

@@ -1,6 +1,6 @@
 import { List, Map, OrderedSet } from 'immutable';
 import { createEdgeKeyReducer, itemIdsOf, keepUnsent, reviseReadLists } from '../../base/edgeState';
-import { createObjectKeyReducer } from '../../base/objectState';
+import { createObjectKeyReducer, OBJECT_ACTIONS } from '../../base/objectState';
 import { toMap } from '../../base/persistent';
 import { createReducer, type Handler, type Reducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
@@ -47,7 +47,19 @@ const records = createReducer<PersistentMap>(Map(), {
   },
 });
 
-const entryReducer = createObjectKeyReducer(stateKeys.Entry, records, createFetchStatusReducer(stateKeys.Entry));
+const plainRecords = createObjectKeyReducer(stateKeys.Entry, records, createFetchStatusReducer(stateKeys.Entry));
+
+/** Most answers leave the whole of a long text out. What is held of it belongs to the beginning that it came with. */
+const entryReducer: Reducer = (state, action) => {
+  const next = plainRecords(state, action);
+  if (!state || action.type !== OBJECT_ACTIONS.ADD_LIST || next === state) return next;
+  const answered = toMap((action.payload as { objects: unknown }).objects);
+  const isOutdated = (id: Id) => {
+    const content = answered.getIn([id, 'data', 'content']);
+    return content !== undefined && content !== state.getIn([id, 'data', 'content']) && !answered.hasIn([id, 'data', 'detail']);
+  };
+  return [...answered.keys()].filter(isOutdated).reduce((entries, id) => entries.deleteIn([id, 'data', 'detail']), next);
+};
 
 const lists = createReducer<PersistentMap>(Map(), {
   [ENTRY.MERGE_POINTS]: (state, { payload }) =>

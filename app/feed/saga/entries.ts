@@ -58,7 +58,7 @@ const watchUpdate = watchEach(ENTRY_UI.UPDATE, function* edit({ payload }: Store
   const { parentId, entryId } = payload;
   const state: RootState = yield select();
   const data = entrySelector.get(state, entryId)?.get('data');
-  if (data?.get('hasDetail') && data.get('detail') === '') yield put(entryUiAction.getDetail(entryId));
+  if (data?.get('hasDetail') && !data.get('detail')) yield put(entryUiAction.getDetail(entryId));
   yield put(uiState.updateEntryEdit(parentId, entryId));
 });
 
