@@ -41,7 +41,7 @@ export function getListReaction(parentId: Id) {
 }
 
 /** The reactors of one kind; the code may be a tab's name. */
-export function getOldReactionByType(parentId: Id, type: number | string) {
+export function getOldReactionByType(parentId: Id, type: number | string, readsAnew = false) {
   requireArguments('ReationAction::getList', { parentId, type });
   const code = Number(type);
   return objectApi.getListUi({}, {
@@ -49,6 +49,7 @@ export function getOldReactionByType(parentId: Id, type: number | string) {
     parentId,
     getType: 'OLDER',
     forceGet: true,
+    readsAnew,
     api: reactionApi,
     mainStateKey: statePaths[code],
     selector: reactionSelectors[code],

@@ -87,7 +87,7 @@ function useGroup(groupId: Id, entryId: Id | undefined) {
     if (!meId) return;
     dispatch(entryTagAction.getList(groupId, () => setLoading(false)));
     const getPermissions = () => dispatch(hasPermissionUiAction.getGroupsPermission(meId, companyId, groupId, 'full'));
-    dispatch(groupUserUiAction.getList(groupId, 'member', undefined, getPermissions));
+    dispatch(groupUserUiAction.getList(groupId, 'member', undefined, getPermissions, undefined, { readsAnew: true }));
   }, [dispatch, groupId, meId, companyId]);
   useEffect(load, [load]);
   useEffect(() => {

@@ -31,7 +31,7 @@ import { departmentChildSelectors, groupMemberSelectors, userDepartmentIdsSelect
 
 const watchMemberSearch = watchEach('SEARCH_MEMBER_GET_DEPARTMENT', function* loadDepartments() {
   const companyId = yield* read(getCompanyId);
-  if (companyId) yield put(companyDepartmentUiAction.getList(companyId, GET_LIST_TYPE.NEWER));
+  if (companyId) yield put(companyDepartmentUiAction.getList(companyId, GET_LIST_TYPE.NEWER, { readsAnew: true }));
 });
 
 const watchUserMove = watchEach(DEPARTMENT.MOVE, function* moveUsers({ payload }: StoreAction<UserMove>) {
@@ -119,7 +119,7 @@ const watchTree = watchEach(
     const companyId = original.condition.parentId!;
     const treeKey = treeKeyOf(stateWhenAsked(original), companyId);
     if (payload?.status !== 204) yield put(deptChild.addList(treeKey, payload?.[stateKeys.departmentChilds] ?? Map()));
-    yield put(companyDepartmentUiAction.getList(companyId, GET_LIST_TYPE.FIRST));
+    yield put(companyDepartmentUiAction.getList(companyId, GET_LIST_TYPE.FIRST, { readsAnew: true }));
   },
 );
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { fontSizes } from '../../../contants/styles';
@@ -68,11 +68,13 @@ function ReactionListTab({ parentId, type }: TabProps) {
   const dispatch = useDispatch();
   const ids = useSelector((state: RootState) => reactionCodeSelector.getUserIds(state, parentId, type));
   const isWhole = useSelector((state: RootState) => reactionCodeSelector._getTotal(state, parentId, type) === ids.size);
-  const getMore = () => void dispatch(getOldReactionByType(parentId, String(type)));
+  const read = (readsAnew: boolean) => void dispatch(getOldReactionByType(parentId, String(type), readsAnew));
+  const isOpened = useRef(false);
   const isEmpty = ids.isEmpty();
   // The user's own change empties the lists by reaction.
   useEffect(() => {
-    if (isEmpty) getMore();
+    if (isEmpty || !isOpened.current) read(true);
+    isOpened.current = true;
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isEmpty]);
   return (
@@ -80,7 +82,7 @@ function ReactionListTab({ parentId, type }: TabProps) {
       tabIndex={0}
       data={ids.toList()}
       renderItem={({ item }) => <ReactorRow userId={item} parentId={parentId} type={type} />}
-      onEndReached={isWhole ? undefined : getMore}
+      onEndReached={isWhole ? undefined : () => read(false)}
       onEndReachedThreshold={0.3}
       style={styles.list}
     />
