@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { combineReducers } from '../../base/reducer';
+import { objectActions } from '../../base/objectState';
 import { convert } from '../../base/persistent';
 import type { PersistentMap, StoreAction } from '../../base/types';
 import { entry, entryPendingUi, inFeed, pinEntry, updateSeen } from '../actions';
@@ -36,4 +37,14 @@ it.each([
 it('tells apart whose entries are wanted, and since when', () => {
   const wanted = (id: string, filter: number, since?: number) => entrySelector.getEntryByMe(before, id, 'me', filter, since);
   expect([wanted('a', 2), wanted('a', 3), wanted('b', 2), wanted('b', 3), wanted('a', 1, 4), wanted('a', 1, 5)]).toEqual([true, false, false, true, false, true]);
+});
+
+it.each([
+  ['another beginning without the whole', { content: 'Mới' }, undefined],
+  ['the same beginning without the whole', { content: 'Cũ' }, 'Cũ, và dài'],
+  ['both', { content: 'Mới', detail: 'Mới, và dài' }, 'Mới, và dài'],
+  ['neither', { unread: 1 }, 'Cũ, và dài'],
+])('holds as much of a long text as is still so when an answer has %s', (_, data, detail) => {
+  const state = before.setIn(['Entry', 'a', 'data'], convert({ id: 'a', content: 'Cũ', detail: 'Cũ, và dài' }));
+  expect(reduce(state, objectActions.addList({ a: { data } }, 'Entry') as StoreAction).getIn(['Entry', 'a', 'data', 'detail'])).toBe(detail);
 });

@@ -212,6 +212,27 @@ it('catches up with what was written and deleted while nobody told of it', async
   client.dispatch(client.feed.commentUi.leave(reading));
 });
 
+it('fetches the earlier comments that somebody asked for while newer ones were on their way', async () => {
+  const { commentUiAction } = client.feed;
+  for (const content of ['Một', 'Hai', 'Ba']) {
+    author.dispatch(author.feed.commentUi.add({ ...place(), content }));
+    await expect.poll(() => shown(author).comments[0]).toEqual([content, 'normal']);
+  }
+  const read = (getType: 'FIRST' | 'OLDER') => client.dispatch(commentUiAction.getListComment(entry, getType, undefined, undefined, { limit: 1 }, { readsAnew: getType === 'FIRST' }));
+  const texts = () => shown().comments.map(([content]) => content);
+  read('FIRST');
+  await expect.poll(texts).toEqual(['Ba']);
+  service.interfere({ method: 'GET', path: /comments$/ }, { delay: 300, times: 1 });
+  client.dispatch(commentUiAction.catchUp({ parentId: entry, header: undefined }, { limit: 100 }));
+  read('OLDER');
+  await expect.poll(texts).toEqual(['Ba', 'Hai']);
+  service.interfere({ method: 'GET', path: /comments$/ }, { delay: 300, times: 1 });
+  read('FIRST');
+  read('OLDER');
+  await expect.poll(() => sent('GET', /comments$/)).toHaveLength(5);
+  await expect.poll(texts).toEqual(['Ba', 'Hai']);
+});
+
 it('pins and hides a comment for good', async () => {
   const { commentUi } = client.feed;
   client.dispatch(commentUi.add({ ...place(), content: 'Quan trọng' }));

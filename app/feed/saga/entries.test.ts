@@ -82,6 +82,16 @@ it('empties a feed whose last entry was deleted, but for what is unsent, and kno
   expect(selectors.tagIdsSelector.isAnswered(client.store.getState(), FORUM)).toBe(true);
 });
 
+it('tells everyone who asks for an entry that it can’t be had', async () => {
+  service.interfere({ path: `/entries/${ENTRY}` }, { status: 500, delay: 100, times: 1 });
+  const heard: string[] = [];
+  for (const name of ['first', 'second']) {
+    client.dispatch(actions.entryUiAction.getEntry(ENTRY, { forceGet: true, fetchIsError: () => heard.push(name) }));
+  }
+  await vi.waitFor(() => expect(heard.sort()).toEqual(['first', 'second']), slow);
+  expect(sent('GET', /entries/)).toHaveLength(1);
+});
+
 it('keeps what has been pinned, switched, edited or could not be saved when a page comes that was asked for before', async () => {
   const id = `${FORUM}005`;
   const text = { contentMd: '{}', hasDetail: false, detail: '', detailMd: '{}', title: '', objectType: 0 };
