@@ -239,3 +239,17 @@ test('whatever people call a group, a tag or themselves is text, as is all that 
   // Some answers are still on their way.
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
+
+test('what fills no window goes on by itself', async ({ page, service }) => {
+  await page.setViewportSize({ width: 1024, height: 4000 });
+  for (let number = 1; number <= 14; number++) {
+    const entry = { Entry: { [`e-${number}`]: { data: { content: `Tin ngắn ${number}` } } }, HasTag: { [`e-${number}`]: { itemIds: ['800031'] } } };
+    await ask(service, OFFICIAL, `/${FORUM}/entries`, entry);
+  }
+  await openAs(page, OFFICIAL);
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  for (const [address, last] of [[`/tabList/${FORUM}`, 'Tin ngắn 1'], [`/group/${FORUM}`, 'Tin ngắn 1'], ['/notifications', /Trả kết quả hồ sơ tại nhà/]] as const) {
+    await page.goto(address);
+    await expect(page.getByText(last, { exact: true })).toBeInViewport();
+  }
+});

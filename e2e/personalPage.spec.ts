@@ -216,3 +216,11 @@ test('what is still on its way can be corrected, however long that takes', async
   await page.reload();
   await expect(page.getByText('Hội làng mở rồi')).toBeVisible();
 });
+
+test('what stands on the page of somebody unheard of opens by its address', async ({ page, service }) => {
+  const [{ id }] = JSON.parse(await ask(service, '161', '/161/mypage', { Entry: { 'e-1': { data: { content: 'Chào cả nhà' } } } }));
+  await openAs(page, CHIEF);
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await page.goto(`/comment/161/${id}`);
+  await expect(page.getByText('Chào cả nhà')).toBeVisible();
+});

@@ -65,6 +65,7 @@ const post =
     requireArguments('commentUiAction::post', { parentId, ...partsOf(payload) });
     return objectApi.postUi(payload, {
       parentId: attachId || parentId,
+      grandParentId,
       offlineId,
       header: placedIn({ 'group-id': grandParentId, 'entry-id': parentId }, headers),
       selector: hasCommentSelectors,

@@ -11,11 +11,11 @@ import { isDeleted } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
 import type { ApiError, DecodedAnswer, Id, NormalisedPayload, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
 import { group, groupUiAction } from '../../organisation/actions';
-import { groupSelectors, hasGroupSelectors } from '../../organisation/selectors';
+import { groupSelectors, hasGroupSelectors, usersSelector } from '../../organisation/selectors';
 import { showToast } from '../../platform/toast';
 import { globalUiActions } from '../../session/actions';
 import { getCompanyId, getEntryError, getListNodeNew, getMeId } from '../../session/selectors';
-import { COMMENT_ACTION, ENTRY_ACTION, ENTRY_PIN_UI, ENTRY_UI, TAG, commentUiAction, entry, entryUi, entryUiAction, getFirstReaction, inFeed, uiState } from '../actions';
+import { COMMENT_ACTION, ENTRY_ACTION, ENTRY_PIN_UI, ENTRY_UI, TAG, commentUiAction, entry, entryUi, entryUiAction, getFirstReaction, inFeed, PERSONAL_PAGE, uiState } from '../actions';
 import { audienceSelector, entrySelector, getPageKey, hasCommentSelectors } from '../selectors';
 import { watchFollow, watchSaveRefused } from './follow';
 
@@ -99,8 +99,11 @@ const watchFound = watchEach(isLoaded, function* noteFound(
 const watchCommentRefused = watchEach(
   resultOf(OBJECT_API.POST.FAILURE, COMMENT_ACTION.POST),
   function* askAgain({ payload: error, original }: ResultAction<ApiError | undefined>): SagaIterator {
-    const entryId = original.condition.parentId!;
-    if (isRefused(error) && entrySelector.get(yield select(), entryId)) yield put(entryUiAction.getEntry(entryId, { forceGet: true }));
+    const { parentId: entryId = '', grandParentId } = original.condition;
+    const state: RootState = yield select();
+    if (!isRefused(error) || !entrySelector.get(state, entryId)) return;
+    const otype = usersSelector.get(state, grandParentId) ? PERSONAL_PAGE : undefined;
+    yield put(entryUiAction.getEntry(entryId, { forceGet: true, otype }));
   },
 );
 
