@@ -248,7 +248,7 @@ test('what fills no window goes on by itself', async ({ page, service }) => {
   }
   await openAs(page, OFFICIAL);
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
-  for (const [address, last] of [[`/tabList/${FORUM}`, 'Tin ngắn 1'], [`/group/${FORUM}`, 'Tin ngắn 1'], ['/notifications', /Trả kết quả hồ sơ tại nhà/]] as const) {
+  for (const [address, last] of [[`/tabList/${FORUM}`, 'Tin ngắn 1'], [`/group/${FORUM}`, 'Tin ngắn 1'], ['/notifications', /Thu gom rác cồng kềnh/]] as const) {
     await page.goto(address);
     await expect(page.getByText(last, { exact: true })).toBeInViewport();
   }

@@ -218,9 +218,9 @@ test('what is still on its way can be corrected, however long that takes', async
 });
 
 test('what stands on the page of somebody unheard of opens by its address', async ({ page, service }) => {
-  const [{ id }] = JSON.parse(await ask(service, '161', '/161/mypage', { Entry: { 'e-1': { data: { content: 'Chào cả nhà' } } } }));
+  const [{ id }] = JSON.parse(await ask(service, '159', '/159/mypage', { Entry: { 'e-1': { data: { content: 'Chào cả nhà' } } } }));
   await openAs(page, CHIEF);
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
-  await page.goto(`/comment/161/${id}`);
+  await page.goto(`/comment/159/${id}`);
   await expect(page.getByText('Chào cả nhà')).toBeVisible();
 });
