@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { settings } from '../app/settings';
 import { expect, openAs, test } from './fixtures';
-import { ask, fingerOn, openConversation, say } from './steps';
+import { ask, fingerOn, openConversation, say, signInOnPage } from './steps';
 
 const FORUM = '700004';
 const APP_FEEDBACK = '700011';
@@ -110,10 +109,7 @@ test('the anonymous citizen signs in to like', async ({ page, service }) => {
   await expect(likes(page).first()).toHaveAttribute('aria-pressed', 'false');
   await likes(page).first().tap();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Đăng nhập' }).click();
-  await page.getByRole('button', { name: 'Đăng nhập bằng SSO' }).click();
-  const signInPage = page.frameLocator('iframe');
-  await signInPage.getByLabel('Mật khẩu').fill(settings.anonymousAccount.password);
-  await signInPage.getByRole('button', { name: 'Đăng nhập' }).click();
+  await signInOnPage(page);
 
   await page.getByRole('button', { name: 'Nhóm của bạn' }).click();
   await page.getByRole('button', { name: 'Diễn đàn Bình An' }).click();

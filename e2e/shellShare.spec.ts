@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { settings } from '../app/settings';
 import { expect, openAs, test } from './fixtures';
+import { signInOnPage } from './steps';
 
 /** What other apps share arrives on the host's button. */
 const share = (page: Page, text: string) =>
@@ -11,15 +11,12 @@ const share = (page: Page, text: string) =>
   }, text);
 
 test('who is not signed in yet shares after signing in on the organisation\'s page', async ({ page, service }) => {
-  service.interfere({ path: '/user/login' }, { status: 500, times: 1 });
+  // Nobody gets in meanwhile, or the official would begin anew where somebody else was.
+  service.interfere({ path: '/user/login' }, { status: 500 });
   await page.goto('/');
   await share(page, 'Lịch họp tuần');
   const extension = page.getByRole('region', { name: 'Chia sẻ' });
-  await extension.getByRole('button', { name: 'Đăng nhập bằng SSO' }).click();
-
-  const signInPage = page.frameLocator('iframe');
-  await signInPage.getByLabel('Mật khẩu').fill(settings.anonymousAccount.password);
-  await signInPage.getByRole('button', { name: 'Đăng nhập' }).click();
+  await signInOnPage(page);
   await expect(extension.getByRole('heading', { name: 'Gửi đến' })).toBeVisible();
   await expect.poll(() => service.broker.connected()).toHaveLength(1);
 });

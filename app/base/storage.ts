@@ -1,3 +1,4 @@
+import { SAVED_STATE } from '../platform/keyValueStore';
 import { localStore, secretStore } from '../platform/storage';
 
 /** Kept in the phone's protected store, never beside the rest. */
@@ -12,8 +13,13 @@ export const storage = {
   set: (key: string, value: unknown, _options?: { expires?: number }): Promise<void> =>
     storeOf(key).setItem(key, String(value)),
   remove: (key: string, _options?: { path?: string; domain?: string }): Promise<void> => storeOf(key).removeItem(key),
+  /** All but saved states: their owners may have left something there. */
   clear: async (): Promise<void> => {
-    const results = await Promise.allSettled([secretStore.clear(), localStore.clear()]);
+    const clearLocal = async () => {
+      const keys = (await localStore.getAllKeys()).filter((key) => !key.startsWith(SAVED_STATE));
+      await Promise.all(keys.map(localStore.removeItem));
+    };
+    const results = await Promise.allSettled([secretStore.clear(), clearLocal()]);
     const failed = results.find((result) => result.status === 'rejected');
     if (failed) throw failed.reason;
   },

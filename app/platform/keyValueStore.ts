@@ -9,6 +9,9 @@ export interface KeyValueStore {
   getAllKeys(): Promise<string[]>;
 }
 
+/** Where the first window saves its state. Further ones put a name of their own behind it. */
+export const SAVED_STATE = 'persist:root';
+
 /**
  * Serves one operation after the other. Callers write without waiting and count on the next read to see it,
  * which the stores underneath promise only within one connection, or not at all.

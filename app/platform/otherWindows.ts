@@ -1,6 +1,6 @@
-/** Takes one of their places for as long as the program runs, and answers whether it could be had. */
+/** Takes a place of their names for as long as the program runs, and answers whether it could be had. */
 export const claim = (_name: string): Promise<boolean> => Promise.resolve(true);
 
-/** Signing out ends all windows. */
-export const tellSignedOut = (): void => undefined;
-export const onSignedOutElsewhere = (_handler: () => void): void => undefined;
+/** Who signs in or out does so in all windows. */
+export const tellSignInChanged = (): void => undefined;
+export const onSignInChangedElsewhere = (_handler: () => void): void => undefined;

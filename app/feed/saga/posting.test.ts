@@ -24,6 +24,7 @@ afterEach(() => client.stop());
 async function startAnew() {
   await start();
   await client.secret.setItem('token', service.signIn('130').token);
+  await client.local.setItem('meId', '130');
   client.dispatch((await import('../../session/actions')).me.addId({ id: '130' }));
 }
 

@@ -8,7 +8,6 @@ export const LIFECYCLE = {
   RESTORE_IDS: 'UPDATE_DATA_FROM_ASYNC',
   CHANGE_TAB: 'CHANGE_TAB_ACTION',
   CHECK_MUTES: 'CHECK_ITEM_NOTIFICATION',
-  START_ANEW: 'START_ANEW',
   SIGN_OUT: 'DO_LOGOUT_UI',
   /** A service refused the token. */
   SIGN_OUT_REFUSED: 'DO_LOGOUT_401',
@@ -29,8 +28,6 @@ export const lifecycle = {
   getNewToken: () => ({ type: LIFECYCLE.GET_NEW_TOKEN }),
   connect: () => ({ type: LIFECYCLE.CONNECT }),
   changeTab: (payload: ChangeTab) => ({ type: LIFECYCLE.CHANGE_TAB, payload }),
-  /** Somebody has signed in where another was: the next run knows only them. */
-  startAnew: () => ({ type: LIFECYCLE.START_ANEW }),
   /** Leaves nothing of the user on the device and starts the app anew. */
   signOut: () => ({ type: LIFECYCLE.SIGN_OUT }),
 };

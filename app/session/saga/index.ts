@@ -1,4 +1,4 @@
 export { watchLoginFailure, watchLoginSuccess } from './loginStatus';
 export { signInWatchers, watchRenewal, watchRenewalAsked } from './signIn';
-export { watchLogout, watchSignOut, watchSignedOutElsewhere, watchStartAnew } from './signOut';
+export { watchLogout, watchSignOut, watchSignInChange } from './signOut';
 export { watchStartOfTokens } from './tokens';

@@ -3,9 +3,10 @@ import { call, fork, put, take } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { watchInTurn, type Watcher } from '../../base/keepAlive';
 import { read } from '../../base/read';
+import { persistor } from '../../base/program';
 import { storage } from '../../base/storage';
 import { DAY } from '../../base/timeLabels';
-import type { ApiFamily, ApiResult, FetchTypes, StoreAction } from '../../base/types';
+import type { ApiFamily, ApiResult, FetchTypes, Id, StoreAction } from '../../base/types';
 import { accDefault, passDefault } from '../../settings/editions';
 import {
   AUTH_API,
@@ -22,7 +23,8 @@ import {
   type LoginSuccess,
 } from '../actions';
 import { authRestCalls } from '../api';
-import { getStatusApp } from '../selectors';
+import { getMeId, getStatusApp } from '../selectors';
+import { enterAnew } from './signOut';
 import { showToken } from './tokens';
 
 interface Kind<Asked, Answer> {
@@ -43,23 +45,41 @@ function watchKind<Asked, Answer>({ intent, types, family, send, succeed }: Kind
   });
 }
 
+const idIn = ({ userInfo }: Login) => userInfo.data?.id ?? userInfo.id;
+
+interface More {
+  keepsExpiry?: boolean;
+  /** The session on the organisation's pages. */
+  tokenDruxSSO?: string;
+}
+
 /** All at once: a sign-out that came in between would leave a part of it. */
-async function storeLogin({ tokenInfo: { token, exp }, userInfo }: Login, keepsExpiry = false) {
+async function storeLogin(login: Login, { keepsExpiry, tokenDruxSSO }: More) {
+  const { token, exp } = login.tokenInfo;
   const lifetime = { expires: exp && Math.round((exp - Date.now()) / DAY) };
   await Promise.all([
     keepsExpiry && exp && storage.set('expires', exp, lifetime),
     storage.set('token', token, lifetime),
-    storage.set('meId', userInfo.data?.id ?? userInfo.id, lifetime),
+    storage.set('meId', idIn(login), lifetime),
+    tokenDruxSSO && storage.set('tokenSSO', tokenDruxSSO),
   ]);
 }
 
+/** Where somebody else was until now, this run ends here: what is under way in it isn't to go out in the new name. */
+function* takeLogin(login: Login, more: More): SagaIterator {
+  yield call(() => persistor.restored);
+  const before: Id | undefined = (yield* read(getMeId)) || (yield call(storage.get, 'meId'));
+  const store = () => storeLogin(login, more);
+  yield call(before && before !== idIn(login) ? () => enterAnew(store) : store);
+}
+
 function* enterWithPassword(login: Login): SagaIterator {
-  yield call(storeLogin, login, true);
+  yield call(takeLogin, login, { keepsExpiry: true });
   yield put(lifecycle.start());
 }
 
-function* enterFromOutside(login: Login): SagaIterator {
-  yield call(storeLogin, login);
+function* enterFromOutside(login: Login, more: More = {}): SagaIterator {
+  yield call(takeLogin, login, more);
   yield put(authActions.updateLoggedIn(login.tokenInfo.token));
   yield put(lifecycle.start());
 }
@@ -77,7 +97,7 @@ export const signInWatchers = [
     family: authApi.doLogin,
     send: ({ userName, password }) => authRestCalls.postLogin(userName, password),
     *succeed(login, { loginSuccess }) {
-      if (loginSuccess) loginSuccess(() => void storeLogin(login, true));
+      if (loginSuccess) loginSuccess(() => void storeLogin(login, { keepsExpiry: true }));
       else yield call(enterWithPassword, login);
     },
   }),
@@ -86,7 +106,7 @@ export const signInWatchers = [
     types: AUTH_API.DO_LOGIN_BY_OTP,
     family: authApi.doLoginByOTP,
     send: ({ userName, password, otp }) => authRestCalls.postLoginByOTP(userName, password, otp),
-    succeed: enterWithPassword,
+    succeed: (login) => enterWithPassword(login),
   }),
   watchKind<{ tokenDruxSSO: string }, Login>({
     intent: AUTH_UI.DO_LOGIN_BY_DRUX_SSO,
@@ -100,7 +120,7 @@ export const signInWatchers = [
     types: AUTH_API.DO_LOGIN_BY_TOKEN_AUTHOR2,
     family: authApi.doLoginByTokenAuthor2,
     send: ({ code, redirectUri }) => authRestCalls.postLoginByTokenAuthor2(code, redirectUri),
-    succeed: enterFromOutside,
+    succeed: (login) => enterFromOutside(login),
   }),
   watchKind<{ userName: string; password: string }, LoginAnswer>({
     intent: AUTH_UI.DO_REGISTER,

@@ -6,9 +6,8 @@ import {
   watchLogout,
   watchRenewal,
   watchRenewalAsked,
+  watchSignInChange,
   watchSignOut,
-  watchSignedOutElsewhere,
-  watchStartAnew,
   watchStartOfTokens,
 } from '../../session/saga';
 import { watchCompany, watchCompanyStored } from './company';
@@ -39,8 +38,7 @@ export const getMainAppSagas = startWatchers(
   watchEndedMutes,
   watchStoredIds,
   watchSignOut,
-  watchSignedOutElsewhere,
-  watchStartAnew,
+  watchSignInChange,
 );
 
 export { clearCacheSaga } from './clearCache';

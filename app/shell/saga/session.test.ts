@@ -59,11 +59,27 @@ it('signs in, stores the login, loads the user and opens in the company whose na
   await vi.waitFor(async () => expect(service.broker.connected()).toEqual([await client.local.getItem('mqttClientId')]));
 });
 
-it('connects an official who signs in where the citizen was', async () => {
+it('begins anew for an official who signs in where the citizen was, and keeps what the citizen has yet to send for them', async () => {
+  const { objectActions } = await import('../../base/objectState');
+  const begin = async () => {
+    client.stop();
+    client = await startClient(service, client);
+    await client.persistor.restored;
+    return client.store.getState().hasIn(['Entry', 'e-1']);
+  };
+  const enter = async (account: string) => {
+    const restarted = new Promise<void>((resolve) => void client.phone.onRestart(resolve));
+    client.dispatch(authUi.doLogin(account, 'binhan-2026'));
+    await restarted;
+  };
   await signIn();
-  await vi.waitFor(() => expect(service.broker.connected()).toEqual([expect.stringMatching(/^100_/)]));
-  client.dispatch(authUi.doLogin('khoanm@thixabinhan.vn', 'binhan-2026'));
+  client.dispatch(objectActions.addList({ 'e-1': { data: { id: 'e-1' }, fetchStatus: 'PostFailed' } }, 'Entry'));
+  await enter('khoanm@thixabinhan.vn');
+  expect(await begin()).toBe(false);
+  client.dispatch(lifecycle.start(true));
   await vi.waitFor(() => expect(service.broker.connected()).toEqual([expect.stringMatching(/^101_/)]), 5000);
+  await enter('congdan@thixabinhan.vn');
+  expect(await begin()).toBe(true);
 });
 
 it('gets over answers that fail once while it starts', async () => {

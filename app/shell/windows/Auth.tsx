@@ -1,10 +1,7 @@
-import { useDispatch } from 'react-redux';
-import { lifecycle } from '../../session/actions';
 import { SignInStack } from '../components/shareSignIn/SignInStack';
 import type { ScreenProps } from '../navigation/types';
 
-/** The anonymous citizen becomes somebody: the app then starts anew as that person. */
-export function Auth({ navigation, route }: ScreenProps<'Auth'>) {
-  const dispatch = useDispatch();
-  return <SignInStack onReady={() => dispatch(lifecycle.startAnew())} onBack={route.params?.header ? navigation.goBack : undefined} />;
-}
+/** The anonymous citizen becomes somebody, and the app starts anew as that person. Who was signed in already goes on here. */
+export const Auth = ({ navigation, route }: ScreenProps<'Auth'>) => (
+  <SignInStack onReady={navigation.popToTop} onBack={route.params?.header ? navigation.goBack : undefined} />
+);

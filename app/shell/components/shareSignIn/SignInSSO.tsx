@@ -5,7 +5,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { ImageButton } from '../../../base/components/ImageButton';
 import { TextButton } from '../../../base/components/TextButton';
-import { storage } from '../../../base/storage';
 import { isAndroid } from '../../../platform/app';
 import { WebView, type WebViewHandle } from '../../../platform/webView';
 import { authUi } from '../../../session/actions';
@@ -29,9 +28,7 @@ export function SignInSSO({ navigation }: { navigation: NavigationProp<SignInRou
 
   const takeCookies = ({ data, url }: { data: string; url: string }) => {
     const session = isSsoPage(url) && parseCookieString(data).get('DruxSSO');
-    if (!session) return;
-    void storage.set('tokenSSO', session);
-    dispatch(authUi.doLoginByDruxSSO(session));
+    if (session) dispatch(authUi.doLoginByDruxSSO(session));
   };
 
   return (
