@@ -1,8 +1,7 @@
-import { createHash } from 'node:crypto';
 import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { buildEditorPage } from './editorPage.mjs';
-import { root, run } from './steps.mjs';
+import { digestOf, root, run } from './steps.mjs';
 
 const QUIET = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', NODE_ENV: 'production' };
 const HERMES = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
@@ -55,12 +54,9 @@ export function isBuilt(platform) {
 
 /** Changes whenever the bundle would. */
 function fingerprintOf(platform) {
-  const hash = createHash('sha256').update(platform);
-  for (const [name, value] of Object.entries(process.env).sort()) {
-    if (name === 'DEPLOYMENT' || name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`);
-  }
-  for (const file of [...FILES, ...['app', 'editor-page', 'patches'].flatMap(sourcesIn)]) hash.update(`${file}\n`).update(readFileSync(join(root, file)));
-  return hash.digest('hex');
+  const settings = Object.entries(process.env).filter(([name]) => name === 'DEPLOYMENT' || name.startsWith('EXPO_PUBLIC_'));
+  const files = [...FILES, ...['app', 'editor-page', 'patches'].flatMap(sourcesIn)];
+  return digestOf([platform, ...settings.map((setting) => setting.join('=')).sort()], files);
 }
 
 function sourcesIn(folder) {

@@ -7,7 +7,7 @@ const port = Number(process.env.PORT ?? 4000);
 const page = process.env.DEV_PORT ?? '8081';
 // The page comes from the bundler, with each change at once; what it asks for comes from the local service.
 await Promise.race([
-  run('tsx', ['local-service/main.ts'], { env: { PORT: String(port) } }),
+  run('node', ['--import', 'tsx', 'local-service/main.ts'], { env: { PORT: String(port) } }),
   run('expo', ['start', '--web', '--port', page], {
     env: {
       EXPO_OFFLINE: '1',

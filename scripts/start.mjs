@@ -10,4 +10,4 @@ if (!isBuilt('web')) {
     process.exit(code);
   }
 }
-process.exitCode = (await run('tsx', ['local-service/main.ts'], { env: { CLIENT_DIR: clientDir } })).code;
+process.exitCode = (await run('node', ['--import', 'tsx', 'local-service/main.ts'], { env: { CLIENT_DIR: clientDir } })).code;

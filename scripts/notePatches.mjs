@@ -1,0 +1,4 @@
+// Runs after each installation, once the patches are applied.
+import { notePatches } from './steps.mjs';
+
+notePatches();
