@@ -12,6 +12,9 @@ export interface KeyValueStore {
 /** Where the first window saves its state. Further ones put a name of their own behind it. */
 export const SAVED_STATE = 'persist:root';
 
+/** Whether there was no room for a text; browser and phone say so each in their own way. */
+export const isFull = (error: unknown) => /QuotaExceededError|SQLITE_FULL|disk is full/.test(String(error));
+
 /**
  * Serves one operation after the other. Callers write without waiting and count on the next read to see it,
  * which the stores underneath promise only within one connection, or not at all.

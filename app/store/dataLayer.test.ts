@@ -88,6 +88,15 @@ it('saves what has changed last, though an earlier saving has yet to end', async
   await expect.poll(() => saved.at(-1)?.includes('Viết sau cùng')).toBe(true);
 });
 
+it.each(['QuotaExceededError: The quota has been exceeded', 'Error code 13: database or disk is full'])('says once that there is no room to save: %s', async (message) => {
+  client.stop();
+  const setItem = () => Promise.reject(new Error(message));
+  client = await startClient(service, { ...client, local: { ...client.local, setItem } });
+  const { shownAlerts } = await import('../platform/alert.node');
+  for (let time = 0; time < 2; time++) await client.persistor.flush();
+  expect(shownAlerts.map(({ title }) => title)).toEqual(['Máy đã hết chỗ lưu']);
+});
+
 it('leaves a list to the search that was asked for last, however late an earlier one is answered', async () => {
   const [{ objectApi }, { ObjectsApi }, { bindSelectors }, { listSliceSelectors }] = await Promise.all([
     import('../base/actions'), import('../base/resources'), import('../base/reducer'), import('../base/edgeState'),

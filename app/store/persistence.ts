@@ -4,7 +4,8 @@ import { createActionNoAppID } from '../base/actions';
 import { logFailure } from '../base/logFailure';
 import type { Reducer } from '../base/reducer';
 import type { PersistentMap, Persistor, RootState, StoreAction } from '../base/types';
-import { SAVED_STATE, type KeyValueStore } from '../platform/keyValueStore';
+import { showAlert } from '../platform/alert';
+import { SAVED_STATE, isFull, type KeyValueStore } from '../platform/keyValueStore';
 import { restoreState } from './restore';
 import { findBeginning, leaveUnsent } from './savedStates';
 import type { Slices } from './unsent';
@@ -35,6 +36,7 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
   const written = new Map<string, { value: unknown; text: string }>();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let stopped = false;
+  let hasToldOfRoom = false;
   let storageKey = SAVED_STATE;
   let takenOver: string[] = [];
 
@@ -60,6 +62,10 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
       for (const key of takenOver.splice(0)) await storage.removeItem(key);
     } catch (error) {
       logFailure('writing the state', error);
+      if (isFull(error) && !hasToldOfRoom) {
+        hasToldOfRoom = true;
+        showAlert('Máy đã hết chỗ lưu', 'Những gì chưa gửi có thể mất khi đóng ứng dụng.');
+      }
       schedule();
     }
   }
