@@ -55,3 +55,30 @@ test('what could not be sent waits over a new start', async ({ open }) => {
   await ha.see('Mất mạng rồi');
   expect(next.find(again)).toBeUndefined();
 });
+
+test('a photo and a file that could not be sent arrive after a new start, though the phone has emptied its cache', async ({ open }) => {
+  const khoa = await open({ personId: '101', link: 'messenger/chat/cid.102' });
+  await khoa.see('Cảm ơn em');
+  khoa.setOffline(true);
+  await khoa.tap('Gửi tệp');
+  await khoa.see('note.txt');
+  await khoa.tap('Gửi ảnh');
+  await khoa.tap('Ảnh 1');
+  await khoa.tap('Gửi');
+  const failed = (phone: Phone) => phone.texts().filter((text) => text === again).length;
+  await khoa.until(() => failed(khoa) === 2, 'both to fail');
+  await khoa.end();
+  const { files } = khoa.memory;
+  for (const path of files.keys()) if (path.startsWith('file:///phone/cache/')) files.delete(path);
+
+  const next = await open({ memory: khoa.memory, link: 'messenger/chat/cid.102' });
+  await next.see('Cảm ơn em');
+  for (const left of [1, 0]) {
+    await next.rest();
+    await next.tap(again);
+    await next.until(() => failed(next) === left, 'the next to be sent');
+  }
+  const ha = await open({ personId: '102', link: 'messenger/chat/cid.101' });
+  await ha.see('note.txt');
+  await ha.see('Xem ảnh');
+});
