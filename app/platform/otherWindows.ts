@@ -1,4 +1,4 @@
-/** Takes a place of their names for as long as the program runs, and answers whether it could be had. */
+/** Takes the place of that name for as long as the program runs, and answers whether it could be had: the phone runs one alone. */
 export const claim = (_name: string): Promise<boolean> => Promise.resolve(true);
 
 /** Who signs in or out does so in all windows. */

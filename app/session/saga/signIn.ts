@@ -70,7 +70,8 @@ function* takeLogin(login: Login, more: More): SagaIterator {
   yield call(() => persistor.restored);
   const before: Id | undefined = (yield* read(getMeId)) || (yield call(storage.get, 'meId'));
   const store = () => storeLogin(login, more);
-  yield call(before && before !== idIn(login) ? () => enterAnew(store) : store);
+  if (before && before !== idIn(login)) yield call(enterAnew, store);
+  else yield call(store);
 }
 
 function* enterWithPassword(login: Login): SagaIterator {
