@@ -75,6 +75,8 @@ test('a report whose window crashed is sent with its photo from the next, whoeve
 });
 
 test('who signs in or out does so in all windows, and a report that could not be sent waits for its writer', async ({ page, service }) => {
+  // Two people sign in and out, and each start takes its time.
+  test.slow();
   const resend = (window: Page) => window.getByText('Bài viết gửi lỗi, nhấp để gửi lại');
   const isHome = (window: Page) => expect(window.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
   const reportInVain = async (window: Page, text: string) => {

@@ -6,7 +6,7 @@ import type { Id } from '../../base/types';
 import { userUi } from '../../organisation/actions';
 import { isIOS } from '../../platform/app';
 import { LIFECYCLE, configProfileUi, lifecycle, me, setNetInfo, setStatusInternet } from '../../session/actions';
-import { clientMqtt, newMqttClientId } from '../../session/connection';
+import { clientMqtt, newMqttClientId, removeMqttClient } from '../../session/connection';
 
 /** The start screen waits for these answers: one that fails must not keep it waiting until the next start. */
 export const START_TRIES = 5;
@@ -22,9 +22,12 @@ export const watchStart = watchInTurn(LIFECYCLE.START, function* start({ payload
 
   // Not from state, which may still be on its way back from an earlier run.
   const { meId, companyId, mqttClientId } = (yield call(getStorageItems, 'meId', 'companyId', 'mqttClientId')) as Stored;
-  // The server addresses this client by the id for as long as the client keeps it. Another window may have stored the last
-  // user's just as this one signed in.
-  if (meId && !mqttClientId?.startsWith(`${meId}_`)) yield call(storage.set, 'mqttClientId', newMqttClientId(meId, isIOS ? 'ios_' : ''));
+  // The server addresses this client by the id for as long as the client keeps it.
+  if (meId && !mqttClientId?.startsWith(`${meId}_`)) {
+    // Another window may have changed who is signed in: the last user's connection would bring them nothing.
+    removeMqttClient();
+    yield call(storage.set, 'mqttClientId', newMqttClientId(meId, isIOS ? 'ios_' : ''));
+  }
   if (checkLogin) yield put(lifecycle.connect());
   if (companyId) yield put(configProfileUi.get());
 });
