@@ -1,4 +1,5 @@
 import { sendRequest, type HttpAnswer } from '../platform/http';
+import { onlyRecordsIn } from './onlyRecords';
 import { storage } from './storage';
 import type { ApiError, ApiResult } from './types';
 
@@ -25,7 +26,7 @@ export async function callApi(url: string, { method = 'GET', headers, data }: Ap
       data,
       patience: PATIENCE,
     });
-    return [answer, answer.status === 204 || answer.status === 205 ? { status: answer.status } : decode(answer.body)];
+    return [answer, answer.status === 204 || answer.status === 205 ? { status: answer.status } : onlyRecordsIn(decode(answer.body))];
   });
 }
 

@@ -56,10 +56,11 @@ export const toMap = (value: unknown) => (convert(value) ?? Map()) as Persistent
 
 /** Whether a body holds records and lists under root keys; only its two upper levels are looked at. */
 export function isNormalisedPayload(body: unknown): body is NormalisedPayload {
-  return membersOf(body).some((slice) =>
-    membersOf(slice).some((entry) => NORMALISED_KEYS.some((key) => hasMember(entry, key))),
-  );
+  return membersOf(body).some(holdsRecords);
 }
+
+export const holdsRecords = (slice: unknown) =>
+  membersOf(slice).some((entry) => NORMALISED_KEYS.some((key) => hasMember(entry, key)));
 
 function membersOf(value: unknown): unknown[] {
   if (isMap(value)) return value.valueSeq().toArray();

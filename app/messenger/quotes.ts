@@ -59,7 +59,7 @@ export const isReply = (parsed: unknown): parsed is Reply => isRecord(parsed);
 
 export function parseMessageQuotes(messages: Messages): Messages {
   return messages.map((message) => {
-    const parsed = parseQuoteContent(message?.getIn?.(['data', 'content']));
+    const parsed = parseQuoteContent(message.getIn(['data', 'content']));
     if (!isReply(parsed)) return message;
     return message.update('data', (data) => data.set('content', parsed.content).set('quote', parsed.quote));
   });

@@ -2,6 +2,7 @@ import type { Dispatch, Middleware, MiddlewareAPI } from 'redux';
 import { MQTT_URI_INFO_DEFAULT } from '../base/configServer';
 import { logFailure } from '../base/logFailure';
 import { arrived, connected, disconnected, type MqttMessage } from '../base/mqttActions';
+import { onlyRecordsIn } from '../base/onlyRecords';
 import { isRecord } from '../base/persistent';
 import { getStorageItems, storage } from '../base/storage';
 import type { RootState } from '../base/types';
@@ -66,6 +67,7 @@ function receive({ data, topic, qos }: { data: string; topic: string; qos: numbe
   }
   for (const message of Array.isArray(content) ? content : [content]) {
     if (!isRecord(message)) continue;
+    onlyRecordsIn(message.body);
     try {
       dispatch(arrived({ ...message, destinationName: topic, topic, qos } as unknown as MqttMessage));
     } catch (error) {

@@ -1,6 +1,7 @@
 import { Map, OrderedSet, isMap } from 'immutable';
 import { itemIdsOf } from '../base/edgeState';
 import { logFailure } from '../base/logFailure';
+import { onlyRecords } from '../base/onlyRecords';
 import { convert, mergeDeepOverwriteLists, toMap } from '../base/persistent';
 import { CHOSEN_ALONG, stateKeys } from '../base/stateKeys';
 import type { PersistentMap, RootState } from '../base/types';
@@ -14,8 +15,13 @@ export function readPersisted(text: string | null): Slices {
   return Object.fromEntries(slices.filter(([, slice]) => slice !== undefined));
 }
 
-/** Every list of the messenger's view state is a set. */
-const readSlice = (key: string, text: unknown) => convert(parse(text as string, `stored ${key}`), key, key === 'messengerApp');
+/** How the messenger's screens look. Every list in it is a set, and what it holds beside them are no records. */
+const VIEWS = ['messengerApp', 'uiState'];
+
+function readSlice(key: string, text: unknown) {
+  const slice = parse(text as string, `stored ${key}`);
+  return VIEWS.includes(key) ? convert(slice, key, true) : convert(onlyRecords(slice), key);
+}
 
 /** A broken text costs what it held, not the start. */
 function parse(text: string, what: string): unknown {

@@ -13,7 +13,7 @@ export const markUnsent = (stateKey: string) =>
   watchEach('PERSIST_RESTORE', function* markRestored(): SagaIterator {
     const state: RootState = yield select();
     for (const [id, record] of state.get(stateKey) as PersistentMap) {
-      const fetchStatus = memberOf(ENDED, record?.get?.('fetchStatus'));
+      const fetchStatus = memberOf(ENDED, record.get('fetchStatus'));
       if (fetchStatus) yield put(objectActions.update(id, { fetchStatus }, stateKey, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY));
     }
   });

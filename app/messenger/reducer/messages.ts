@@ -1,4 +1,4 @@
-import { isMap, Map } from 'immutable';
+import { Map } from 'immutable';
 import { createObjectKeyReducer, OBJECT_ACTIONS } from '../../base/objectState';
 import { convert } from '../../base/persistent';
 import { createReducer, type Reducer } from '../../base/reducer';
@@ -17,14 +17,11 @@ const own = createReducer<PersistentMap>(Map(), {
 
 const generic = createObjectKeyReducer(stateKeys.messages, own);
 
-/** One without its data is none, and would take them from the message that is there. */
-const isWhole = (message: unknown) => isMap(message) && isMap(message.get('data', Map()));
-
 /** By whatever way a reply comes in, state holds its quote apart from its text. */
 export const messagesReducer: Reducer = (state, action) => {
   if (action.type !== OBJECT_ACTIONS.ADD_LIST || action.condition?.stateKey !== stateKeys.messages) {
     return generic(state, action);
   }
   const { objects } = action.payload as { objects: unknown };
-  return generic(state, { ...action, payload: { objects: parseMessageQuotes((convert(objects) as Messages).filter(isWhole)) } });
+  return generic(state, { ...action, payload: { objects: parseMessageQuotes(convert(objects) as Messages) } });
 };

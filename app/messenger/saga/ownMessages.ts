@@ -1,4 +1,3 @@
-import { isMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
@@ -18,7 +17,7 @@ import type { Messages } from '../types';
 export function* doConfirmStored(threadId: Id, messages: Messages): SagaIterator {
   const state: RootState = yield select();
   for (const [id, message] of messages) {
-    const offlineId = message?.getIn?.(['data', 'offlineId']) as Id | undefined;
+    const offlineId = message.getIn(['data', 'offlineId']) as Id | undefined;
     if (!offlineId || offlineId === id || !messagesSelector.get(state, offlineId)) continue;
     yield put(edgeActions.remove(threadId, offlineId, stateKeys.threadMessageIds));
     yield put(objectActions.remove(offlineId, stateKeys.messages));
@@ -52,7 +51,7 @@ export const watchRestoredMessages = watchEach('PERSIST_RESTORE', function* () {
   const state: RootState = yield select();
   const questions = threadMessageIdsSelector.getItemIds(state, CHATBOT_THREAD_ID);
   for (const [id, message] of messagesSelector.getAll(state) as Messages) {
-    const isUnsent = isTemporaryId(id) && isMap(message) && message.get('fetchStatus') === undefined;
+    const isUnsent = isTemporaryId(id) && message.get('fetchStatus') === undefined;
     if (isUnsent && !questions.has(id)) yield put(messageActions.updateMode(id, false));
   }
 });
