@@ -59,7 +59,7 @@ const editorPage = {
     '@typescript-eslint/no-restricted-imports': ['error', {
       patterns: [
         {
-          regex: '^(\\.\\./)+app/(?!richText/|base/(emoji/|(foldVietnamese|links)$))',
+          regex: '^(\\.\\./)+app/(?!richText/|base/(emoji/|(characters|foldVietnamese|links)$))',
           message: 'The editor page is a program of its own: it shares only what has no state and no screens.',
         },
         { regex: '^draft-js', message: 'Only engine.ts names the engine.' },

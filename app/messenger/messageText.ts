@@ -1,3 +1,4 @@
+import { beginningOf } from '../base/characters';
 import { LIKE } from './like';
 import { isReply, parseQuoteContent } from './quotes';
 import type { MessageData } from './types';
@@ -11,6 +12,9 @@ export function messageText(data: MessageData): string {
   return data.get('quote') ? withoutSeparator(content) : content;
 }
 
+/** What small places show of it, which have no room for more. */
+export const messageLine = (data: MessageData) => beginningOf(messageText(data), 500);
+
 const SAID = ['text', 'link', 'photo', 'file', 'chatbot'];
 
 /** Whether the system tells what somebody did, rather than somebody saying something. */
@@ -18,7 +22,7 @@ export const isSystemLine = (data: MessageData) => !SAID.includes(data.get('type
 
 /** The server marks names as bold in what it writes itself; small texts leave that out. */
 export const withoutBold = (text: string) => text.replace(/<\/?b>/g, '');
-export const systemText = (data: MessageData) => withoutBold(messageText(data));
+export const systemText = (data: MessageData) => withoutBold(messageLine(data));
 
 /** A space stands between a quote and its answer. */
 const withoutSeparator = (text: string) => text.replace(/^ /, '');

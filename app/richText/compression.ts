@@ -1,5 +1,5 @@
 import { parseJson } from '../base/parseJson';
-import { codePointsIn } from './characters';
+import { codePointsIn } from '../base/characters';
 import { isPlace, MOST_OVERLAPPING, newBlock, recordOr, type CharacterRange, type Mutability, type RichTextBlock, type RichTextDocument, type RichTextEntity } from './document';
 
 /**

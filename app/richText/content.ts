@@ -1,4 +1,4 @@
-import { codePointsIn, unitPlaces } from './characters';
+import { codePointsIn, unitPlaces } from '../base/characters';
 import { entityTypes, type RichTextBlock, type RichTextDocument, type RichTextEntity } from './document';
 
 const isBlank = ({ type, text, data }: RichTextBlock) => type !== 'atomic' && !text.trim() && Object.keys(data).length === 0;

@@ -1,5 +1,5 @@
 import MarkdownIt from 'markdown-it';
-import { codePointsIn } from './characters';
+import { codePointsIn } from '../base/characters';
 import { entityTypes, newBlock, type RichTextBlock, type RichTextDocument, type RichTextEntity } from './document';
 
 // Old posts were written as plain text as often as not: an indented line is no code, "|" no table, and nothing is left out.

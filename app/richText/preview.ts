@@ -1,4 +1,4 @@
-import { unitPlaces, wholeCharactersUpTo } from './characters';
+import { unitPlaces, wholeCharactersUpTo } from '../base/characters';
 import { cutBlock } from './content';
 import { entityTypes, type RichTextBlock, type RichTextDocument } from './document';
 import { tableCellOf } from './tableRows';

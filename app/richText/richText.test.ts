@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { unitPlaces } from './characters';
+import { unitPlaces } from '../base/characters';
 import { getEntities, join, trim } from './content';
 import { newBlock, plainTextOf, type RichTextBlock, type RichTextDocument } from './document';
 import { draftToMarkdown } from './draftToMarkdown';

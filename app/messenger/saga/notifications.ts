@@ -8,7 +8,7 @@ import { clearNotification, showNotification } from '../../platform/notification
 import { getAppState } from '../../session/selectors';
 import { getMeId } from '../../session/selectors/me';
 import { DEEPLINK, ICON_LAUNCH, INTERNAL_EDITION, nameApp } from '../../settings/editions';
-import { isLike, isSystemLine, messageText, systemText } from '../messageText';
+import { isLike, isSystemLine, messageLine, systemText } from '../messageText';
 import { isThreadMuted } from '../selectors/timeTurnOff';
 import type { MessageData } from '../types';
 import { readArrived, type ArrivedMessage, type Arrival } from './arrived';
@@ -85,5 +85,5 @@ function textOf(data: MessageData): string {
   if (data.get('type') === 'photo') return 'đã gửi bạn ảnh';
   if (data.get('type') === 'file') return 'đã gửi bạn tệp tin';
   if (isSystemLine(data)) return systemText(data);
-  return isLike(data) ? '👍' : messageText(data);
+  return isLike(data) ? '👍' : messageLine(data);
 }

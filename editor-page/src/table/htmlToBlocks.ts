@@ -1,4 +1,4 @@
-import { codePointsIn } from '../../../app/richText/characters';
+import { codePointsIn } from '../../../app/base/characters';
 import { cutBlock } from '../../../app/richText/content';
 import { entityTypes, newBlock, type RichTextBlock, type RichTextEntity } from '../../../app/richText/document';
 import { safeAddress } from '../../../app/base/links';

@@ -6,6 +6,7 @@ import type { Author } from '../viewers/types';
 import type { AttachedFile } from './files';
 import { Photo, useHasImage } from './Photo';
 import { GAP, photoAddress, photoSize } from './photoSizes';
+import { useFirstFiles } from './useFirstFiles';
 
 interface Props {
   photos: AttachedFile[];
@@ -22,9 +23,10 @@ export function PhotoGrid({ photos, author, isAtEnd = false, isQuoted = false }:
   const longPress = useLongPressMenu();
   const [opened, setOpened] = useState<number>();
   const size = photoSize(photos);
+  const [first, more] = useFirstFiles(photos);
   return (
     <View style={[styles.grid, isAtEnd && styles.atEnd]}>
-      {photos.map((photo, index) => {
+      {first.map((photo, index) => {
         const address = photoAddress(photo.url, size, hasImage);
         const picture = <Photo key={photo.id} photo={photo} address={address} style={[styles.photo, size]} />;
         if (isQuoted) return picture;
@@ -34,6 +36,7 @@ export function PhotoGrid({ photos, author, isAtEnd = false, isQuoted = false }:
           </Pressable>
         );
       })}
+      {!isQuoted && more}
       {opened !== undefined && <GalleryLayer files={photos} startAt={opened} author={author} onClose={() => setOpened(undefined)} />}
     </View>
   );

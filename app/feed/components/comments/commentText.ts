@@ -1,5 +1,5 @@
 import type { StyledText } from '../../../base/components/richText';
-import { codePointsIn, unitPlaces } from '../../../richText/characters';
+import { codePointsIn, unitPlaces } from '../../../base/characters';
 import { richTextCompression } from '../../../richText/compression';
 import { entityTypes, newBlock, plainTextOf, type RichTextDocument } from '../../../richText/document';
 import { parseCommentContent } from '../../parseContent';

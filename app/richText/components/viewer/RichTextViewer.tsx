@@ -1,6 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
-import { fontSizes, useTheme } from '../../../contants/styles';
+import { View } from 'react-native';
+import { ShowMore } from '../../../base/components/ShowMore';
 import { plainTextOf, type RichTextDocument } from '../../document';
 import { RichTextBody, type RichTextBodyProps } from './RichTextBody';
 
@@ -22,22 +21,7 @@ export function RichTextViewer({ content, detail, hasDetail = false, mode, onMod
   return (
     <View>
       <RichTextBody {...rest} document={isWhole ? detail : content} />
-      {mode === 'compact' && hasDetail && <ShowMoreToggle onPress={onMode} />}
+      {mode === 'compact' && hasDetail && <ShowMore onPress={onMode} />}
     </View>
   );
 }
-
-const ShowMoreToggle = ({ onPress }: { onPress: Props['onMode'] }) => {
-  const { colorTextReadMore } = useTheme();
-  return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.more, pressed && styles.pressed]}>
-      <AppText text="Xem thêm" style={[styles.words, { color: colorTextReadMore }]} />
-    </Pressable>
-  );
-};
-
-const styles = StyleSheet.create({
-  more: { alignSelf: 'flex-start', minWidth: 44, minHeight: 44, justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
-  words: { fontSize: fontSizes.large, textDecorationLine: 'underline' },
-});

@@ -6,7 +6,7 @@ import { LikeGlyph } from '../../../../base/components/LikeGlyph';
 import { useLongPressMenu } from '../../../../base/components/longPressMenu';
 import type { Id } from '../../../../base/types';
 import { themePalettes, useTheme } from '../../../../contants/styles';
-import { isLike, messageText } from '../../../messageText';
+import { isLike, messageLine } from '../../../messageText';
 import type { MessageData } from '../../../types';
 import { bubbleShape } from './bubbleStyles';
 import { MessageAttachments } from './MessageAttachments';
@@ -64,7 +64,7 @@ export function QuoteBlock({ data, isMe, colorThread, onPressQuote, style }: Pro
       ) : isLike(data) ? (
         <LikeGlyph color={colorThread} width={20} height={20} />
       ) : (
-        <AppText numberOfLines={3} text={messageText(data)} style={[styles.text, { color: colorTextInput }]} />
+        <AppText numberOfLines={3} text={messageLine(data)} style={[styles.text, { color: colorTextInput }]} />
       )}
       {origin}
     </Pressable>

@@ -4,7 +4,7 @@ import { fileTitle, readFiles } from '../../../../base/components/files/files';
 import { QuotePreview } from '../../../../base/components/input/QuotePreview';
 import { LikeGlyph } from '../../../../base/components/LikeGlyph';
 import { useTheme } from '../../../../contants/styles';
-import { isLike, messageText } from '../../../messageText';
+import { isLike, messageLine } from '../../../messageText';
 import type { Message } from '../../../types';
 
 interface Props {
@@ -22,15 +22,18 @@ export const ReplyQuotePreview = ({ quote, nameQuote = '', color, onRemoveQuote 
   </QuotePreview>
 );
 
+/** More than fit beside each other. */
+const MOST = 30;
+
 function QuotedContent({ quote, color }: Pick<Props, 'quote' | 'color'>) {
   const { colorNickName } = useTheme();
   const data = quote.get('data');
-  const files = readFiles(data);
+  const files = readFiles(data).slice(0, MOST);
   if (data.get('type') === 'photo') {
     return <View style={styles.photos}>{files.map(({ id, url }) => <UriImage key={id} url={url} styles={styles.photo} />)}</View>;
   }
   if (isLike(data)) return <LikeGlyph width={18} height={18} color={color} />;
-  const text = files.map(fileTitle).join(', ') || messageText(data);
+  const text = files.map(fileTitle).join(', ') || messageLine(data);
   return <AppText numberOfLines={1} text={text} style={{ color: colorNickName }} />;
 }
 

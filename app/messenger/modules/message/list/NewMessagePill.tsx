@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { NewItemPill } from '../../../../base/components/NewItemPill';
 import type { Id, RootState } from '../../../../base/types';
-import { isLike, messageText } from '../../../messageText';
+import { isLike, messageLine } from '../../../messageText';
 import { messagesSelector } from '../../../selectors';
 import type { Message } from '../../../types';
 
@@ -23,5 +23,5 @@ function textOf(message: Message | undefined): string {
   if (type === 'photo') return 'đã gửi ảnh';
   if (type === 'file') return 'đã gửi file';
   if (type !== 'text' && type !== 'link') return '';
-  return isLike(data) ? '👍' : messageText(data);
+  return isLike(data) ? '👍' : messageLine(data);
 }

@@ -1,6 +1,8 @@
 import { View, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { beginningOf } from '../../../../base/characters';
 import { AppText } from '../../../../base/components';
 import { LikeGlyph } from '../../../../base/components/LikeGlyph';
+import { useBeginning } from '../../../../base/components/ShowMore';
 import { isLike, messageText } from '../../../messageText';
 import type { Message } from '../../../types';
 import { MessageHtmlView } from './MessageHtmlView';
@@ -14,9 +16,13 @@ interface Props {
   onLongPress?: TextProps['onLongPress'];
 }
 
+const DRAWN_AT_ONCE = 20_000;
+
 /** What a text or link message says. */
 export function TextMessage({ message, style, colorThread, linkColor, onLongPress }: Props) {
   const data = message.get('data');
+  const whole = messageText(data);
+  const [length, more] = useBeginning(whole.length, DRAWN_AT_ONCE, linkColor);
   if (isLike(data)) {
     return (
       <View accessible accessibilityRole="image" accessibilityLabel="Thích">
@@ -24,7 +30,14 @@ export function TextMessage({ message, style, colorThread, linkColor, onLongPres
       </View>
     );
   }
-  const parts = messageParts(messageText(data));
-  if (parts.every(({ kind }) => kind === 'text')) return <AppText text={messageText(data)} style={style} />;
-  return <MessageHtmlView parts={parts} style={style} linkColor={linkColor} onLongPress={onLongPress} />;
+  const text = beginningOf(whole, length);
+  const parts = messageParts(text);
+  return (
+    <>
+      {parts.every(({ kind }) => kind === 'text')
+        ? <AppText text={text} style={style} />
+        : <MessageHtmlView parts={parts} style={style} linkColor={linkColor} onLongPress={onLongPress} />}
+      {more}
+    </>
+  );
 }

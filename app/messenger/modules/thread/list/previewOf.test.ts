@@ -27,6 +27,7 @@ test.each([
   ['cid.2', other, 'text', '<b>đậm</b>', {}, '<b>đậm</b>'],
   ['cid.2', other, 'text', `${quote} đồng ý`, {}, 'đồng ý'],
   // Other clients decide what they send.
+  ['cid.2', other, 'text', 'chữ '.repeat(225_000), {}, 'chữ '.repeat(125).trimEnd()],
   ['cid.2', other, 'text', '', { content: null }, ''],
   ['cid.2', other, 'text', '', { content: ['a'] }, ''],
   ['cid.2', other, 'constructor', 'chào', {}, 'chào'],

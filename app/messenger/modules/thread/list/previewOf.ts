@@ -1,7 +1,7 @@
 import { memberOf } from '../../../../base/memberOf';
 import type { Id } from '../../../../base/types';
 import { isGroupThread } from '../../../ids';
-import { isLike, messageText, systemText } from '../../../messageText';
+import { isLike, messageLine, systemText } from '../../../messageText';
 import type { MessageData } from '../../../types';
 
 interface Preview {
@@ -21,7 +21,7 @@ export function previewOf(data: MessageData, threadId: Id, meId: Id): Preview {
   const noun = memberOf(NOUNS, type);
   if (noun) return { sender, text: ['đã gửi', data.get('attachment')?.size, noun].filter(Boolean).join(' ') };
   if (NOTICES.includes(type)) return { text: systemText(data) };
-  const text = messageText(data);
+  const text = messageLine(data);
   if (type !== 'text' && type !== 'link') return { text };
   if (isLike(data)) return { sender };
   // In a direct thread only one other person can have said it.

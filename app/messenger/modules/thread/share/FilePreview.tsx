@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../../base/components';
 import { fileTitle } from '../../../../base/components/files/files';
+import { useFirstFiles } from '../../../../base/components/files/useFirstFiles';
 import { FileTypeIcon } from '../../../../base/components/FileTypeIcon';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 
@@ -15,12 +16,14 @@ interface File {
 export function FilePreview({ files }: { files: File[] }) {
   const { titleColor } = useTheme();
   const isPicture = ({ mime }: File) => mime.includes('image');
+  const [pictures, more] = useFirstFiles(files.filter(isPicture));
   return (
     <>
       <ScrollView horizontal contentContainerStyle={styles.pictures}>
-        {files.filter(isPicture).map(({ url, fileName }) => (
+        {pictures.map(({ url, fileName }) => (
           <Image key={url} source={url} contentFit="cover" accessibilityLabel={fileName || 'Ảnh'} style={styles.picture} />
         ))}
+        {more}
       </ScrollView>
       {files.filter((file) => !isPicture(file)).map(({ url, fileName }) => (
         <View key={url} style={styles.document}>

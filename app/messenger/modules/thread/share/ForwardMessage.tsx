@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
+import { beginningOf } from '../../../../base/characters';
 import { AppText } from '../../../../base/components';
 import { readFiles } from '../../../../base/components/files/files';
 import type { Id, RootState } from '../../../../base/types';
@@ -39,7 +40,7 @@ export function ForwardMessage({ navigation, route }: ScreenProps<'ForwardMessag
         <FilePreview files={files} />
       ) : (
         <ScrollView style={[styles.box, { backgroundColor: theme.backGroundMessagePost }]}>
-          <AppText text={message && getCopyText(store.getState(), message)} style={[styles.text, { color: theme.colorTextInput }]} />
+          <AppText text={message && beginningOf(getCopyText(store.getState(), message) ?? '', 2000)} style={[styles.text, { color: theme.colorTextInput }]} />
         </ScrollView>
       )}
     </ShareThreadPicker>

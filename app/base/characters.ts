@@ -29,3 +29,15 @@ function isInside(text: string, place: number) {
   const lettersBefore = (FLAG_LETTERS.exec(text.slice(0, place))?.[0].length ?? 0) / 2;
   return lettersBefore % 2 === 1 && FLAG_LETTERS.test(text.slice(place, place + 2));
 }
+
+/** Longer than any address that browsers open. */
+const LONGEST_WORD = 2000;
+
+/** So much of a text at most, up to the end of a word, or where it has none, of a character. */
+export function beginningOf(text: string, length: number): string {
+  if (text.length <= length) return text;
+  const least = Math.max(0, length - LONGEST_WORD);
+  let end = length;
+  while (end > least && !/\s/.test(text[end]!)) end--;
+  return text.slice(0, end > least ? end : wholeCharactersUpTo(text, length));
+}
