@@ -111,14 +111,18 @@ test('only the web app that was opened learns who is signed in', async ({ page, 
   expect(loads).toBe(2);
 });
 
-test('a spoken request leads to the person, once', async ({ page }) => {
+test('a spoken request leads to the person, once, though the assistant is only loaded at a second try', async ({ page }) => {
   await openAs(page, '101');
   await press(page, 'Tiện ích');
   const speak = async (sentence: string) => {
     await page.evaluate(fakeRecogniser, sentence);
     await press(page, 'Tìm kiếm bằng giọng nói');
   };
+  await page.route(/VoiceAssistant/, (route) => route.abort());
   await speak('');
+  await expect(page.getByRole('dialog', { name: 'Trợ lý giọng nói' }).getByRole('button', { name: 'Thử lại' })).toBeVisible();
+  await page.unroute(/VoiceAssistant/);
+  await press(page, 'Thử lại');
   await expect(page.getByRole('alertdialog')).toContainText('Không nghe thấy gì');
   await press(page, 'OK');
   await speak('Nhắn tin cho trần thị thu hà');

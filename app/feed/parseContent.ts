@@ -1,3 +1,4 @@
+import { plainTextOf } from '../richText/document';
 import { readStoredText, type StoredText } from '../richText/storedText';
 
 interface Data {
@@ -16,5 +17,8 @@ export function parseEntryContent(entry: Written) {
   known.set(data, read);
   return read;
 }
+
+/** The beginning in plain words, for lists that show no more. */
+export const plainContent = (entry: Written) => plainTextOf(parseEntryContent(entry).content);
 
 export const parseCommentContent = (comment: Written) => parseEntryContent(comment).content;

@@ -98,9 +98,30 @@ test('reports come with what they are about; a broken answer changes nothing', a
 
 test("a day's meetings replace those of another day", async () => {
   const { calendarUi } = actions;
-  client.dispatch(calendarUi.getList('101', '25/12/2026'));
+  const { me } = await import('../session/actions');
+  client.dispatch(me.addId({ id: '101' }));
+  client.dispatch(calendarUi.getList('7', '25/12/2026'));
   await vi.waitFor(() => expect(client.select(keysOf(['Calendar'])).length).toBeGreaterThan(1));
+  await vi.waitFor(() => expect(client.select(keysOf(['HasCalendar']))).toEqual(['101']));
   answer('/api/ctkh/GetListCTKHByDB', { Object: [{ TenChuongTrinh: 'Giao ban' }] });
   client.dispatch(calendarUi.getList('101', '26/12/2026'));
   await vi.waitFor(() => expect(client.select(keysOf(['Calendar']))).toEqual(['0']));
+});
+
+test("a day's meetings stay away from whoever has signed in since they were asked for", async () => {
+  const { me } = await import('../session/actions');
+  const path = '/api/ctkh/GetListCTKHByDB';
+  const asked = () => service.requests.filter((request) => request.path === path).length;
+  const askNext = (count: number) => vi.waitFor(() => {
+    // Until an answer has come, nobody hears the next question.
+    client.dispatch(actions.calendarUi.getList('101', '27/12/2026'));
+    expect(asked()).toBe(count);
+  }, 5000);
+  const before = asked();
+  service.interfere({ path }, { body: { Object: [{}, {}] }, delay: 200, times: 1 });
+  await askNext(before + 1);
+  client.dispatch(me.addId({ id: '102' }));
+  service.interfere({ path }, { status: 500 });
+  await askNext(before + 2);
+  expect([client.select(keysOf(['Calendar'])), client.select(keysOf(['HasCalendar']))]).toEqual([['0'], ['101']]);
 });

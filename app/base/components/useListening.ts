@@ -11,6 +11,7 @@ export type Listening = 'read' | 'wait' | 'reading' | 'stop' | 'reload';
 export function useListening(afterFirst: 'read' | 'reload', onFault: () => void) {
   const player = useRef<AudioPlayer>(undefined);
   const [status, setStatus] = useState<Listening>('read');
+  const atEnd = useRef<Listening>(afterFirst);
 
   const close = () => {
     player.current?.remove();
@@ -23,12 +24,12 @@ export function useListening(afterFirst: 'read' | 'reload', onFault: () => void)
     setStatus('read');
   };
   const open = (address: string) => {
-    let isFirst = true;
+    atEnd.current = afterFirst;
     const opened = openAudio(address, {
       onLoad: () => setStatus('reading'),
       onEnd: () => {
-        setStatus(isFirst ? afterFirst : 'read');
-        isFirst = false;
+        setStatus(atEnd.current);
+        atEnd.current = 'read';
       },
       onError: () => {
         // A player may tell of one fault twice.
@@ -52,6 +53,7 @@ export function useListening(afterFirst: 'read' | 'reload', onFault: () => void)
     setStatus(status === 'reading' ? 'stop' : 'reading');
   };
   const replay = () => {
+    atEnd.current = 'read';
     player.current?.seek(0);
     player.current?.play();
     setStatus('reading');

@@ -42,5 +42,5 @@ export { EDGE_PUT_LIST } from './edgeLists';
 export { OBJECT_GET_LIST, isEqualSearchParams } from './getList';
 export { OBJECT_GET } from './getObject';
 export { findMissedDeletions } from './missedDeletions';
-export { stateWhenAsked } from './newerLists';
+export { noteAsked, stateWhenAsked } from './newerLists';
 export { OBJECT_POST } from './postObject';

@@ -4,6 +4,7 @@ import { memberOf } from '../../base/memberOf';
 import type { Id, RootState } from '../../base/types';
 import { useTheme } from '../../contants/styles';
 import { groupSelectors } from '../../organisation/selectors';
+import { plainContent } from '../parseContent';
 import { entrySelector, tagSelector } from '../selectors';
 import { NewsRow } from './NewsRow';
 import { getEntryThumbnail } from './thumbnail';
@@ -34,13 +35,13 @@ export const NewsListItem = memo(function NewsListItem({ entryId, groupId = '', 
   const open = useOpenEntry(groupId, entryId, {
     groupName, type, camnang, notSignIn, hiddenEntryInfo: hiddenEntryInfo ? String(hiddenEntryInfo) : undefined,
   });
-  const data = entry?.get('data');
-  if (!data) return null;
+  if (!entry) return null;
 
+  const data = entry.get('data');
   return (
     <NewsRow
       picture={getEntryThumbnail(entry)}
-      title={data.get('title') || data.get('content')}
+      title={data.get('title') || plainContent(entry)}
       origin={extend && extend.get('locate')}
       time={data.get('createdTime')}
       color={titleColor}

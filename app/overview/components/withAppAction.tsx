@@ -1,7 +1,9 @@
 import { StackActions } from '@react-navigation/native';
-import { lazy, Suspense, useState, type ComponentType } from 'react';
+import { useState, type ComponentType } from 'react';
 import { useStore, useSelector } from 'react-redux';
 import { dial } from '../../base/components/dial';
+import { lazyScreen } from '../../base/components/lazyScreen';
+import { ModalLayer } from '../../base/components/ModalLayer';
 import { logFailure } from '../../base/logFailure';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { appSelectors } from '../../organisation/selectors';
@@ -15,7 +17,7 @@ import { readTileAction, type TileAction } from '../tileAction';
 import { openOtherApp } from './openOtherApp';
 import { reportPhoto, takeOrChoosePhoto } from './takePhoto';
 
-const VoiceAssistantModal = lazy(async () => ({ default: (await import('./VoiceAssistantModal')).VoiceAssistantModal }));
+const VoiceAssistant = lazyScreen('VoiceAssistant', async () => (await import('./VoiceAssistant')).VoiceAssistant);
 
 export interface TileProps {
   app: PersistentMap;
@@ -33,6 +35,7 @@ export function withAppAction<Props extends TileProps>(Tile: ComponentType<Props
     const app = useSelector((state: RootState) => appSelectors.get(state, appId));
     const store = useStore<RootState>();
     const [showModalVoice, setShowModalVoice] = useState(false);
+    const closeVoice = () => setShowModalVoice(false);
     if (!app) return null;
 
     const name = String(app.getIn(['data', 'name']) ?? '');
@@ -51,9 +54,9 @@ export function withAppAction<Props extends TileProps>(Tile: ComponentType<Props
       <>
         <Tile {...(rest as unknown as Props)} app={app} onPress={press} />
         {showModalVoice && (
-          <Suspense fallback={null}>
-            <VoiceAssistantModal navigation={navigation} onToggleModalVoice={() => setShowModalVoice(false)} />
-          </Suspense>
+          <ModalLayer label="Trợ lý giọng nói" onRequestClose={closeVoice}>
+            <VoiceAssistant navigation={navigation} onClose={closeVoice} />
+          </ModalLayer>
         )}
       </>
     );

@@ -15,7 +15,7 @@ import { FormPage } from './FormPage';
 import { FormPhotos } from './FormPhotos';
 import { FormRow } from './FormRow';
 import { formColors, formStyles } from './formStyles';
-import type { ReportDraft, ReportKind } from './reportKinds';
+import { nameOf, type ReportDraft, type ReportKind } from './reportKinds';
 import { today } from './today';
 import { usePost } from './usePost';
 import { useReporter } from './useReporter';
@@ -42,7 +42,7 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
   useCurrentPlace(setFoundPlace);
   const [reporter, writeReporter] = useReporter();
 
-  const write = useCallback((label: string, text: string) => setTexts((before) => ({ ...before, [label]: text })), []);
+  const write = useCallback((name: string, text: string) => setTexts((before) => ({ ...before, [name]: text })), []);
   const place = chosenPlace ?? foundPlace;
   const draft: ReportDraft = { reporter, place, texts, photoCount: files.length, isAboutPhoto: file !== undefined };
   const isComplete = kind.isComplete(draft);
@@ -94,9 +94,10 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
           const pick = () => navigation.navigate('GoogleMap', { ...(place && { address: place }), onSelect: setChosenPlace });
           return <FormRow key={field} icon="location" color={formColors.place} label={kind.placeLabel} text={place?.address || kind.placeLabel} onPress={pick} />;
         }
-        const { label, isPerson, isRequired: _, ...input } = field;
+        const { isPerson, isRequired: _, ...input } = field;
+        const name = nameOf(field);
         return (
-          <FormField key={label} {...input} label={label} icon={isPerson ? 'person' : undefined} value={texts[label] ?? ''} onWrite={write}>
+          <FormField key={name} {...input} name={name} icon={isPerson ? 'person' : undefined} value={texts[name] ?? ''} onWrite={write}>
             {kind.takesPhotos && index === kind.fields.length - 1 && <FormPhotos files={files} setFiles={setFiles} />}
           </FormField>
         );

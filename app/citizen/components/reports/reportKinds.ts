@@ -6,7 +6,7 @@ import type { Place } from '../../types';
 export interface ReportDraft {
   reporter: Reporter;
   place: Place | undefined;
-  /** What is written in the fields, by their labels. */
+  /** What is written in the fields, by their names. */
   texts: Record<string, string>;
   photoCount: number;
   /** The report began with a photo, before there was a form. */
@@ -14,9 +14,9 @@ export interface ReportDraft {
 }
 
 export interface ReportField extends Pick<TextInputProps, 'keyboardType' | 'numberOfLines'> {
-  /** Names the field, and its text in the report. */
   label: string;
-  /** Where it isn't the label. */
+  /** Stands before its text in the report, where that isn't the label. */
+  name?: string;
   placeholder?: string;
   isPerson?: boolean;
   isRequired?: boolean;
@@ -62,17 +62,18 @@ interface EpidemicReport extends Pick<ReportKind, 'title' | 'fields' | 'takesPho
 }
 
 const PLACE = 'Địa chỉ';
+export const nameOf = ({ label, name = label }: ReportField) => name;
 
 const epidemicReport = ({ opening = '', needsPlace = true, ...kind }: EpidemicReport): ReportKind => ({
   ...kind,
   reporterHeading: 'I. Thông tin người báo cáo',
   placeLabel: PLACE,
   isComplete: ({ place, texts }) =>
-    kind.fields.every((field) => (field === 'place' ? place || !needsPlace : texts[field.label] || !field.isRequired)),
+    kind.fields.every((field) => (field === 'place' ? place || !needsPlace : texts[nameOf(field)] || !field.isRequired)),
   incomplete: 'Bạn cần điển đầy đủ thông tin phản ánh',
   write({ place, texts }) {
     const lines = kind.fields.map((field) => {
-      const [label, text] = field === 'place' ? [PLACE, place && (place.address || 'Không có')] : [field.label, texts[field.label]];
+      const [label, text] = field === 'place' ? [PLACE, place && (place.address || 'Không có')] : [nameOf(field), texts[nameOf(field)]];
       return text ? `\n${label}: ${text}` : '';
     });
     return { content: opening + lines.join(''), detail: opening };
@@ -87,7 +88,7 @@ export const reportKinds = new Map<string, ReportKind>(Object.entries({
     opening: 'Phản ánh thông tin người đến từ vùng dịch',
     heading: 'II. Thông tin về người đến từ vùng dịch',
     fields: [
-      { label: 'Tên người nhiễm bệnh', placeholder: 'Nhập họ tên', isPerson: true, isRequired: true },
+      { name: 'Tên người nhiễm bệnh', label: 'Tên người đến từ vùng dịch', placeholder: 'Nhập họ tên', isPerson: true, isRequired: true },
       'place',
       { label: 'Thời gian ở vùng dịch' },
       { label: 'Ngày về Việt Nam' },
@@ -137,6 +138,6 @@ export const reportKinds = new Map<string, ReportKind>(Object.entries({
     title: 'Phản ánh về việc lợi dụng dịch COVID-19 lừa đảo',
     opening: 'Phản ánh về việc lợi dụng dịch COVID-19 để lừa đảo, chiếm đoạt tài sản',
     heading: 'II. Thông tin về trường hợp lừa đảo',
-    fields: ['place', { label: 'Tưởng trình vụ việc', placeholder: 'Tường trình vụ việc', numberOfLines: 3, isRequired: true }],
+    fields: ['place', { name: 'Tưởng trình vụ việc', label: 'Tường trình vụ việc', numberOfLines: 3, isRequired: true }],
   }),
 }));

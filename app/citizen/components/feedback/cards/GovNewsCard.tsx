@@ -5,6 +5,7 @@ import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { useColumnWidth } from '../../../../feed/components/column';
 import { UnsentNote } from '../../../../feed/components/UnsentNote';
+import { plainContent } from '../../../../feed/parseContent';
 import { entrySelector } from '../../../../feed/selectors';
 import { CardHeader } from './CardHeader';
 import { CardPicture, useEntryPicture } from './CardPicture';
@@ -26,10 +27,11 @@ export function GovNewsCard({ entryId, groupId, type, entryIndex }: Props) {
   const width = useColumnWidth();
   const picture = useEntryPicture(entryId);
   const open = useOpenNotice(groupId, entryId);
-  const data = useSelector((state: RootState) => entrySelector.get(state, entryId))?.get('data');
+  const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
   const extend = useSelector((state: RootState) => entrySelector.getExtend(state, entryId)) || undefined;
-  if (!data) return null;
+  if (!entry) return null;
 
+  const data = entry.get('data');
   const place: unknown = extend?.get('locate');
   const time = data.get('createdTime');
   const severity = severityOf(entryIndex);
@@ -55,7 +57,7 @@ export function GovNewsCard({ entryId, groupId, type, entryIndex }: Props) {
       <Pressable accessibilityRole="button" onPress={open} style={({ pressed }) => [styles.body, pressed && styles.pressed]}>
         <View style={styles.text}>
           <CardHeader icon="notifications" title={data.get('title')} note={`TB chính quyền ${place ? `- ${String(place)}` : ''} . `} time={time} />
-          <AppText numberOfLines={3} text={data.get('content')} style={[styles.content, { color: titleColor }]} />
+          <AppText numberOfLines={3} text={plainContent(entry)} style={[styles.content, { color: titleColor }]} />
         </View>
         <CardPicture url={picture} icon="notifications-outline" style={{ width, height: 200, borderRadius: 3 }} />
       </Pressable>

@@ -4,7 +4,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { AppText } from '../../base/components/AppText';
-import { ModalLayer } from '../../base/components/ModalLayer';
 import { toPersistent } from '../../base/persistent';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { directThreadId } from '../../messenger/ids';
@@ -28,7 +27,7 @@ import { takePhoto } from './takePhoto';
 
 interface Props {
   navigation: AppNavigation;
-  onToggleModalVoice: () => void;
+  onClose: () => void;
 }
 
 const FAILURES: Record<SpeechFailure, string> = {
@@ -40,7 +39,7 @@ const FAILURES: Record<SpeechFailure, string> = {
 const getVoiceConfig = (state: RootState) => companyConfigSelectors.getConfig(state, COMPANY_CONFIG_KEYS.voiceConfig);
 
 /** Hears what the user wants, and takes them there. */
-export function VoiceAssistantModal({ navigation, onToggleModalVoice }: Props) {
+export function VoiceAssistant({ navigation, onClose }: Props) {
   const store = useStore<RootState>();
   const [appearing] = useState(() => new Animated.Value(0));
   useEffect(
@@ -53,23 +52,23 @@ export function VoiceAssistantModal({ navigation, onToggleModalVoice }: Props) {
   const closeUnusable = useEffectEvent(() => {
     if (isUsable) return;
     showToast('Đơn vị của bạn chưa có lệnh bằng giọng nói.');
-    onToggleModalVoice();
+    onClose();
   });
   useEffect(() => closeUnusable(), []);
   if (!isUsable) return null;
 
   const answer = (text?: string) => {
-    onToggleModalVoice();
+    onClose();
     const config = getVoiceConfig(store.getState());
     if (text && isVoiceConfig(config)) obey(text, config, store, navigation);
   };
   const fail = (reason: SpeechFailure) => {
-    onToggleModalVoice();
+    onClose();
     showAlert(FAILURES[reason]);
   };
   const fall = appearing.interpolate({ inputRange: [0, 1], outputRange: [-200, 0] });
   return (
-    <ModalLayer label="Trợ lý giọng nói" onRequestClose={onToggleModalVoice}>
+    <>
       <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(appearing, 0.8) }]} />
       <Animated.View style={[styles.content, { opacity: appearing, transform: [{ translateY: fall }, { scale: appearing }] }]}>
         <View style={styles.state}>
@@ -81,7 +80,7 @@ export function VoiceAssistantModal({ navigation, onToggleModalVoice }: Props) {
         <SpeechRecognizerView onSend={answer} onFailure={fail} />
         <View style={styles.end} />
       </Animated.View>
-    </ModalLayer>
+    </>
   );
 }
 
