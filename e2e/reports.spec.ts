@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { LocalService } from '../local-service';
 import { expect, openAs, test } from './fixtures';
-import { stumblingBlocks } from './steps';
+import { ask, stumblingBlocks } from './steps';
 
 const GROUP = '700003';
 const PICTURES = ['app/contants/styles/pictures/appIcon.png', 'docs/home.png'];
@@ -88,6 +88,14 @@ test('a notice stands marked until it has got through, and only then opens', asy
   await expect(page.getByLabel('Viết bình luận')).toBeVisible();
 });
 
+for (const [form, label] of [['vungdich', 'Tên người đến từ vùng dịch'], ['luadao', 'Tường trình vụ việc']] as const) {
+  test(`whoever writes under "${label}" still reads that above their words`, async ({ page }) => {
+    await page.goto(`/Feedback/${GROUP}/${form}`);
+    await page.getByLabel(label).fill('Trần Văn Long');
+    await expect(page.getByText(label, { exact: true })).toBeVisible();
+  });
+}
+
 test('the field in use stays in view when the keyboard takes half of the window', async ({ page }) => {
   await page.goto(`/Feedback/${GROUP}/nhiembenh`);
   const field = page.getByLabel('Số người có cùng triệu chứng');
@@ -96,3 +104,20 @@ test('the field in use stays in view when the keyboard takes half of the window'
   await expect(field).toBeInViewport({ ratio: 1 });
   await expect(page.getByRole('button', { name: 'Gửi ý kiến' })).toBeInViewport({ ratio: 1 });
 });
+
+for (const [kind, group, list, title] of [
+  ['notice', '700002', '/NtfG/groupId/700002', 'Nước sạch'],
+  ['piece of news without a title', '700004', '/tabList/700004', ''],
+] as const) {
+  test(`a ${kind} that an older client has stored as a document is listed by its words`, async ({ page, service }) => {
+    const content = encodeURIComponent(JSON.stringify({ blocks: [{ text: 'Sáng mai cắt nước' }], entityMap: {} }));
+    const data = { id: 'old-1', offlineId: 'old-1', title, content, contentMd: '', fVersion: '', objectType: 3 };
+    const { HasTag } = JSON.parse(await ask(service, '101', `/${group}/tags`));
+    const lists = { HasEntry: { [group]: { itemIds: ['old-1'] } }, HasTag: { 'old-1': { itemIds: HasTag['-1'].itemIds } } };
+    await ask(service, '101', `/${group}/entries`, { Entry: { 'old-1': { data } }, ...lists });
+    await openAs(page, '101');
+    await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+    await page.goto(list);
+    await expect(page.getByText('Sáng mai cắt nước')).toBeVisible();
+  });
+}
