@@ -3,7 +3,9 @@ import { call, delay, put } from 'redux-saga/effects';
 import { isOwnService } from './configServer';
 import { isRefused } from './isRefused';
 import { logFailure } from './logFailure';
+import { read } from './read';
 import type { ActionCondition, ApiError, ApiFamily, ApiResult, StoreAction } from './types';
+import { isDeleted } from './unconfirmed';
 
 const PAUSE = 4000;
 const PAUSED_TRIES = 4;
@@ -46,13 +48,14 @@ export function* fetchEntity(
 }
 
 function* tryRequest(apiCall: ApiCall, args: unknown[], condition: ActionCondition): SagaIterator<ApiResult> {
-  const { fetchRetry, retriesLostOnly, refusalIsFinal } = condition;
+  const { fetchRetry, retriesLostOnly, refusalIsFinal, isOwnRecord, offlineId } = condition;
   const isFinal = (error: ApiError) => error.isFinal || (retriesLostOnly && error.response) || (refusalIsFinal && isRefused(error));
   let result: ApiResult = {};
   for (let attempt = 0; attempt < (fetchRetry || 1); attempt++) {
     result = (yield call(send, apiCall, args)) as ApiResult;
     if (result.response || (result.error && isFinal(result.error))) return result;
     if (result.error && attempt < PAUSED_TRIES) yield delay(PAUSE);
+    if (isOwnRecord && (yield* read(isDeleted, offlineId))) return result;
   }
   return result;
 }

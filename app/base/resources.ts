@@ -166,7 +166,9 @@ export class WrittenObjectsApi extends ObjectsApi {
 export function withReceipts(result: ApiResult): ApiResult {
   const { response, error } = result;
   const hasReceipts = Array.isArray(response) && response.some((receipt) => receipt?.id && receipt.offlineId);
-  return error || hasReceipts ? result : { error: new Error('The answer holds no receipt') };
+  if (error || hasReceipts) return result;
+  const answer = { status: 200, statusText: '', headers: {}, data: response };
+  return { error: Object.assign(new Error('The answer holds no receipt'), { response: answer }) };
 }
 
 function addPaging(params: Values, score: number | undefined, direction: GetListType = GET_LIST_TYPE.FIRST) {

@@ -31,6 +31,7 @@ export const stateKeys = {
   Attachment: 'Attachment',
   HasAttachment: 'HasAttachment',
   notifyPopupData: 'notifyPopupData',
+  Unconfirmed: 'Unconfirmed',
   UnreadNotify: 'UnreadNotify',
   Entry: 'Entry',
   HasEntry: 'HasEntry',

@@ -3,7 +3,6 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vite
 import { startLocalService, type LocalService } from '../../local-service';
 import { convert } from '../base/persistent';
 import type { ActionCondition, StoreAction } from '../base/types';
-import { TRIES_A_ROUND } from '../messenger/tries';
 import { startClient, type Client } from './testClient';
 
 let service: LocalService;
@@ -158,8 +157,7 @@ it('keeps what is still to be sent when more is said before the stored state is 
   const from = service.requests.length;
   send('Chưa gửi được');
   const tries = () => service.requests.slice(from).filter(({ method, path }) => method === 'POST' && path === `/${thread}/messages`);
-  // All of the round: one that went out later would get through.
-  await vi.waitFor(() => expect(tries()).toHaveLength(TRIES_A_ROUND));
+  await vi.waitFor(() => expect(tries()).toHaveLength(1));
   await client.persistor.flush();
   client.stop();
   undo();

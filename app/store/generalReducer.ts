@@ -1,8 +1,9 @@
 import { Map, OrderedSet } from 'immutable';
-import { isTemporaryId, itemIdsOf, trimSlice } from '../base/edgeState';
+import { itemIdsOf, trimSlice } from '../base/edgeState';
 import { createReducer } from '../base/reducer';
 import type { Id, PersistentMap, RootState } from '../base/types';
 import { isThreadOnlyHere, isUnreadItem } from '../messenger/selectors';
+import { isToSend } from './unsent';
 
 interface Hangers {
   /** Holds the records of the listed ids. */
@@ -55,14 +56,14 @@ interface Trim {
   specialParentId?: Record<string, string>;
 }
 
-const isStillToSend = (_: RootState, id: Id) => isTemporaryId(id);
 const idsAt = (state: RootState, path: string[]) => state.getIn([...path, 'itemIds']) as OrderedSet<Id> | undefined;
 
 function trimList(state: RootState, { stateKey, parentId, minItem, specialParentId = {} }: Trim): RootState {
   const config = trimListConfig[stateKey];
   const ids = idsAt(state, [stateKey, parentId]);
   if (!config || !ids || (ids.size > 0 && ids.size <= minItem)) return state;
-  const { object, children = [], special = [], friends = [], isOnlyHere = isStillToSend, keepsItem = () => false } = config;
+  const { object, children = [], special = [], friends = [], keepsItem = () => false } = config;
+  const { isOnlyHere = (_: RootState, id: Id) => isToSend(state.getIn([object, id]), id) } = config;
   const kept = ids.take(minItem).union(ids.filter((id) => isOnlyHere(state, id)));
   const items = (state.getIn([stateKey, parentId, 'items'], Map()) as PersistentMap).filter(keepsItem);
 

@@ -1,4 +1,5 @@
 import { chainReducers, combineReducers } from '../base/reducer';
+import { unconfirmedReducer } from '../base/unconfirmed';
 import { coronaReducers } from '../corona/reducer';
 import { feedReducers } from '../feed/reducer';
 import { mapReducers } from '../managerment/reducer';
@@ -25,6 +26,7 @@ export const rootReducer = chainReducers(
     uiState: messenger.uiStateReducer,
     Attachment: attachmentReducer,
     HasAttachment: hasAttachmentReducer,
+    Unconfirmed: unconfirmedReducer,
     ...organisationReducers,
     ...feedReducers,
     ...coronaReducers,

@@ -1,18 +1,19 @@
 import { call, delay, take } from 'redux-saga/effects';
-import { writesFirst } from '../base/ActionConstants';
+import { FETCH_SERVER_ONLY, MODIFY_STATE_BEFORE } from '../base/ActionConstants';
 import { OBJECT_API } from '../base/actions';
 import { startWatchers, watchEach, type Watcher } from '../base/keepAlive';
 import { persistor } from '../base/program';
 import type { ResultAction, StoreAction } from '../base/types';
 
 const SOON = 2000;
-const { POST, PUT } = OBJECT_API;
+const { POST, POST_UI, PUT, PUT_UI } = OBJECT_API;
 
 /** What people have written since the state was last saved for it, and the server hasn't taken yet. */
 const waiting = new Set<StoreAction>();
 
-const watchBegun = watchEach([POST.REQUEST, PUT.REQUEST], function* begin({ payload: intent }: StoreAction<StoreAction>) {
-  if (writesFirst(intent.condition.modifyStateType)) waiting.add(intent);
+const watchBegun = watchEach([POST_UI, PUT_UI], function* begin(intent) {
+  const { modifyStateType, isOwnRecord } = intent.condition;
+  if (modifyStateType === MODIFY_STATE_BEFORE || (isOwnRecord && modifyStateType === FETCH_SERVER_ONLY)) waiting.add(intent);
 });
 const watchTaken = watchEach([POST.SUCCESS, PUT.SUCCESS], function* end({ original }: ResultAction) {
   waiting.delete(original);
@@ -21,7 +22,7 @@ const watchTaken = watchEach([POST.SUCCESS, PUT.SUCCESS], function* end({ origin
 /** What isn't sent at once outlives a crash. Together: on a weak network all that is written has to wait. */
 const watchWaiting: Watcher = function* saveWaiting() {
   for (;;) {
-    if (waiting.size === 0) yield take([POST.REQUEST, PUT.REQUEST]);
+    if (waiting.size === 0) yield take([POST_UI, PUT_UI]);
     yield delay(SOON);
     if (waiting.size === 0) continue;
     waiting.clear();

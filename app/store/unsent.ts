@@ -10,11 +10,12 @@ export type Slices = Record<string, unknown>;
 /** A group keeps the id that its creator's client has made. */
 export const isUnsent = (id: Id) => isTemporaryId(id) && !isGroupThread(id);
 
-const WRITTEN = [stateKeys.messages, stateKeys.Entry, stateKeys.Comment];
+const WRITTEN = [stateKeys.messages, stateKeys.Entry, stateKeys.Comment, stateKeys.Unconfirmed];
 const UNFINISHED: unknown[] = ['posting', 'PostFailed', 'putting', 'PutFailed'];
 
 export const isUnfinished = (record: unknown) => isMap(record) && UNFINISHED.includes(record.get('fetchStatus'));
-const isToSend = (record: unknown, id: Id) => isUnsent(id) || isUnfinished(record);
+const isDeletionOwed = (record: unknown) => isMap(record) && record.has('deletion');
+export const isToSend = (record: unknown, id: Id) => isUnsent(id) || isUnfinished(record) || isDeletionOwed(record);
 /** A conversation that its first message is to create. */
 const isToCreate = (thread: unknown) => isMap(thread) && thread.get('temporary') === true;
 

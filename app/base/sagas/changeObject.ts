@@ -6,16 +6,15 @@ import { isTemporaryId } from '../edgeState';
 import { fetchEntity } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { objectActions } from '../objectState';
-import { deleteOnceNamed, withServerId } from '../serverIds';
+import { withServerId } from '../serverIds';
 import type { ResultAction, StoreAction } from '../types';
 
 export const OBJECT_DELETE = { AFTER_UPDATE_STATE_API: 'OBJECT_DELETE_API_SUCCESS_UPDATE_STATE' };
 
-function* deleteObject(asked: StoreAction): SagaIterator {
+export function* deleteObject(asked: StoreAction): SagaIterator {
   const intent = withServerId(asked);
-  const { api, id, header = {} } = intent.condition;
-  if (isTemporaryId(id!)) {
-    deleteOnceNamed(intent);
+  const { api, id, header = {}, isOwnRecord } = intent.condition;
+  if (isOwnRecord && isTemporaryId(id!)) {
     yield put(objectApi.remove.success(intent, { status: 204 }));
     return;
   }

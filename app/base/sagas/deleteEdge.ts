@@ -6,7 +6,7 @@ import { edgeActions } from '../edgeActions';
 import { isTemporaryId } from '../edgeState';
 import { fetchEntity } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
-import { deleteOnceNamed, withServerId } from '../serverIds';
+import { withServerId } from '../serverIds';
 import type { ActionCondition, ResultAction, StoreAction } from '../types';
 
 const modeOf = ({ modifyStateType }: ActionCondition) => modifyStateTypeOf(modifyStateType, 'objectPost');
@@ -14,11 +14,10 @@ const modeOf = ({ modifyStateType }: ActionCondition) => modifyStateTypeOf(modif
 const removal = ({ parentId, id, stateKey, statePath, mainStateKey, searchKey, searchStateKeys }: ActionCondition) =>
   edgeActions.remove(parentId, id!, stateKey, statePath, mainStateKey, searchKey, searchStateKeys);
 
-function* deleteEdge(asked: StoreAction): SagaIterator {
+export function* deleteEdge(asked: StoreAction): SagaIterator {
   const intent = asked.condition.isOwnRecord ? withServerId(asked) : asked;
   const { api, parentId, id, header = {}, isOwnRecord } = intent.condition;
   if (isOwnRecord && isTemporaryId(id!)) {
-    deleteOnceNamed(intent);
     yield put(edgeApi.remove.success(intent, { status: 204 }));
     return;
   }

@@ -8,6 +8,7 @@ import { watchGetList, watchGetListSuccess } from './getList';
 import { watchGetObject, watchGetObjectSuccess } from './getObject';
 import { watchPostObject, watchPostObjectSuccess } from './postObject';
 import { watchPutObject, watchPutObjectSuccess } from './putObject';
+import { watchDeleted, watchNamed, watchReachable, watchRestored } from './takeBack';
 
 /** Serves the generic object and edge intents of every feature. */
 export const BaseSaga = startWatchers(
@@ -34,6 +35,10 @@ export const BaseSaga = startWatchers(
   watchPutListEdgeSuccess,
   watchPostListEdge,
   watchPostListEdgeSuccess,
+  watchDeleted,
+  watchNamed,
+  watchReachable,
+  watchRestored,
 );
 
 export { OBJECT_DELETE } from './changeObject';

@@ -8,10 +8,8 @@ import { fetchEntity } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { objectActions } from '../objectState';
 import { isNormalisedPayload } from '../persistent';
+import { takeTurn } from '../turns';
 import type { ActionCondition, ResultAction, StoreAction } from '../types';
-
-/** By record: when the last change that is on its way or waits has been answered. */
-const answered = new Map<string, Promise<void>>();
 
 const modeOf = ({ modifyStateType }: ActionCondition) => modifyStateTypeOf(modifyStateType, 'objectPut');
 
@@ -21,20 +19,14 @@ function* putObject(intent: StoreAction): SagaIterator {
   if (mode !== MODIFY_STATE_ONLY) yield call(sendInTurn, intent);
 }
 
-/** On a weak network an earlier change of the same record could otherwise arrive last, and stay. */
 function* sendInTurn(intent: StoreAction): SagaIterator {
   const { api, id, stateKey, header = {} } = intent.condition;
-  const record = `${stateKey} ${id}`;
-  const before = answered.get(record);
-  let end = () => {};
-  const own = new Promise<void>((resolve) => (end = resolve));
-  answered.set(record, own);
+  const turn = takeTurn(`${stateKey} ${id}`);
   try {
-    if (before) yield call(() => before);
+    yield call(() => turn.begins);
     yield call(fetchEntity, objectApi.put, api!.put.bind(api), intent, id, intent.payload, header);
   } finally {
-    end();
-    if (answered.get(record) === own) answered.delete(record);
+    turn.end();
   }
 }
 

@@ -50,6 +50,9 @@ const partsOf = (payload: NormalisedPayload | undefined) => ({
   Comment: payload?.Comment,
 });
 
+/** In milliseconds: what gets no answer for so long holds up none of the comments after it. */
+const PATIENCE = 5000;
+
 const post =
   (resource: Resource) =>
   (
@@ -67,6 +70,9 @@ const post =
       parentId: attachId || parentId,
       grandParentId,
       offlineId,
+      isOwnRecord: true,
+      queue: attachId || parentId,
+      patience: PATIENCE,
       header: placedIn({ 'group-id': grandParentId, 'entry-id': parentId }, headers),
       selector: hasCommentSelectors,
       api: resource,
@@ -85,6 +91,7 @@ const remove = (resource: Resource) => (parentId: Id, id: Id, headers: Headers =
     selector: hasCommentSelectors,
     api: resource,
     stateKey: stateKeys.Comment,
+    isOwnRecord: true,
     parentStateKeys: [stateKeys.HasComment],
     childrenStateKeys: [stateKeys.HasAttachment],
   });

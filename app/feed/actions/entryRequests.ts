@@ -62,6 +62,7 @@ export const PERSONAL_PAGE = 8;
 const entryKeys = { stateKey: stateKeys.Entry, mainStateKey: stateKeys.HasEntry };
 const writeFirst: ActionCondition = { modifyStateType: MODIFY_STATE_BEFORE, updateBranchType: UPDATE_BRANCH_TYPE.UPDATE_AT_STATE_KEY };
 const removal: ActionCondition = {
+  isOwnRecord: true,
   stateKey: stateKeys.Entry,
   parentStateKeys: [stateKeys.HasEntry, stateKeys.inFeed],
   childrenStateKeys: [stateKeys.HasComment, stateKeys.HasAttachment],
@@ -132,6 +133,8 @@ export const entryUiAction = {
       ...entryKeys,
       parentId,
       offlineId,
+      isOwnRecord: true,
+      queue: offlineId,
       selector: hasEntrySelector,
       api: api.entriesApi,
       modifyStateType: stateOnly ? MODIFY_STATE_ONLY : MODIFY_STATE_BEFORE,
@@ -190,6 +193,8 @@ export const entryUiAction = {
       ...xHeader({ 'user-id': userId, 'app-id': 1 }),
       parentId,
       offlineId,
+      isOwnRecord: true,
+      queue: offlineId,
       selector: hasEntrySelector,
       api: api.hasTimeApis,
       modifyStateType: MODIFY_STATE_BEFORE,

@@ -6,9 +6,10 @@ import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toPersistent } from '../../base/persistent';
 import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
-import { isDeleted, serverIdOf } from '../../base/serverIds';
+import { serverIdOf } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, NormalisedPayload, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import { isDeleted } from '../../base/unconfirmed';
 import { attachments } from '../../files/actions';
 import { sendWithFiles } from '../../files/saga';
 import { showToast } from '../../platform/toast';
@@ -70,7 +71,7 @@ const HOW_TO_RESEND = 'Hãy chạm vào dòng báo lỗi trên bài để gửi 
 const watchUnsent = watchEach(OBJECT_API.POST.FAILURE, function* tellUnsent(
   { original }: ResultAction<unknown, NormalisedPayload>,
 ): SagaIterator {
-  if (original.condition.stateKey !== stateKeys.Entry || isDeleted(original.condition.offlineId)) return;
+  if (original.condition.stateKey !== stateKeys.Entry || (yield* read(isDeleted, original.condition.offlineId))) return;
   const entry = (original.payload[stateKeys.Entry] as PersistentMap).first() as PersistentMap | undefined;
   const kind = KINDS[entry?.getIn(['data', 'objectType']) as number] ?? 'Bài viết';
   yield call(showToast, `${kind} chưa được gửi. ${HOW_TO_RESEND}`, { duration: 'long' });

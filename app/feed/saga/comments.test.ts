@@ -167,10 +167,13 @@ it('takes a deleted comment out of every list, with its replies, and an unsent o
   await expect.poll(shown).toEqual({ comments: [], total: 0 });
   await expect.poll(() => shown(author)).toEqual({ comments: [], total: 0 });
 
-  service.interfere({ method: 'POST', path: /comments$/ }, { status: 500, times: 1 });
+  const posts = sent('POST', /comments$/).length;
   client.dispatch(commentUi.add({ ...place(), content: 'Nhầm' }));
   client.dispatch(commentUiAction.remove(entry, idOfLast()));
   expect(shown()).toEqual({ comments: [], total: 0 });
+  client.dispatch(commentUi.add({ ...place(), content: 'Đúng' }));
+  await expect.poll(() => shown().comments).toEqual([['Đúng', 'normal']]);
+  expect(sent('POST', /comments$/)).toHaveLength(posts + 1);
 });
 
 it('reads newer comments page by page until there are no more', async () => {

@@ -5,11 +5,12 @@ import { EDGE_API, OBJECT_API } from '../../base/actions';
 import { itemIdsOf } from '../../base/edgeState';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import type { MqttAction } from '../../base/mqttHandlers';
+import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
-import { isDeleted } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
 import type { ApiError, DecodedAnswer, Id, NormalisedPayload, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
+import { isDeleted } from '../../base/unconfirmed';
 import { group, groupUiAction } from '../../organisation/actions';
 import { groupSelectors, hasGroupSelectors, usersSelector } from '../../organisation/selectors';
 import { showToast } from '../../platform/toast';
@@ -23,8 +24,8 @@ const watchAddedToFeed = watchEach(
   resultOf(OBJECT_API.POST.SUCCESS, ENTRY_ACTION.ADD_FEED),
   function* showInFeed({ payload: [receipt], original }: ResultAction<PostResult, NormalisedPayload>): SagaIterator {
     const posted = (original.payload[stateKeys.Entry] as Map<Id, PersistentMap>).first();
-    if (!receipt || !posted || isDeleted(receipt.offlineId)) return;
     const state: RootState = yield select();
+    if (!receipt || !posted || isDeleted(state, receipt.offlineId)) return;
     const parentId = original.condition.parentId!;
     const key = hasGroupSelectors.getSearchKey(getMeId(state), getCompanyId(state));
     const permissions = hasGroupSelectors.getPermissions(state, key, parentId);
@@ -36,8 +37,8 @@ const watchAddedToFeed = watchEach(
 const watchAddedToPage = watchEach(
   resultOf(OBJECT_API.POST.SUCCESS, ENTRY_ACTION.ADD_TIMELINE),
   function* showOnPage({ payload: [receipt], original }: ResultAction<PostResult>): SagaIterator {
-    if (!receipt || isDeleted(receipt.offlineId)) return;
     const state: RootState = yield select();
+    if (!receipt || isDeleted(state, receipt.offlineId)) return;
     const [pageId, id] = [original.condition.parentId!, String(receipt.id)];
     if (getCompanyId(state)) yield put(entry.addEntryBlog(getPageKey(state, pageId), id));
     // The server gives the user's own entries their usual audience, but doesn't answer it.
@@ -113,10 +114,10 @@ const TOLD_OF: (string | undefined)[] = [ENTRY_ACTION.DELETE, ENTRY_PIN_UI.PIN, 
 const watchChangeRefused = watchEach(
   [OBJECT_API.DELETE.FAILURE, OBJECT_API.POST.FAILURE, EDGE_API.DELETE.FAILURE],
   function* sayRefused({ type, payload: error, original }: ResultAction<ApiError | undefined>): SagaIterator {
-    const { actionKey, stateKey } = original.condition;
+    const { actionKey, id, stateKey } = original.condition;
     const isDeletion = type === OBJECT_API.DELETE.FAILURE;
-    // What has gone already needn't be deleted.
-    if (isDeletion && error?.response?.status === 404) return;
+    // What has gone already needn't be deleted, and what the server couldn't be told yet will go.
+    if (isDeletion && (error?.response?.status === 404 || (yield* read(isDeleted, id)))) return;
     if (TOLD_OF.includes(actionKey) || (isDeletion && stateKey === stateKeys.Comment)) yield call(showToast, 'Đã có lỗi xảy ra');
   },
 );

@@ -94,16 +94,13 @@ it('marks a report as failed whose answer doesn’t tell what became of it', asy
   expect([statusOf('r-8'), statusOf('r-9'), succeeded.mock.calls]).toEqual(['PostFailed', 'PostFailed', []]);
 });
 
-it('marks what an earlier run was sending, and forgets it without asking the server', async () => {
+it('marks what an earlier run was sending', async () => {
   service.interfere({ method: 'POST', path: `/${GROUP}/entries` }, { delay: 60_000, times: 1 });
   client.dispatch(actions.anncAction.postAnnc(GROUP, report('r-3')));
   await client.persistor.flush();
   client.stop();
   await start(client);
   await vi.waitFor(() => expect(statusOf('r-3')).toBe('PostFailed'));
-  client.dispatch(actions.entryUiAction.remove(GROUP, 'r-3'));
-  expect([stateAt('Entry', 'r-3'), idsAt('HasEntry', GROUP)]).toEqual([undefined, []]);
-  expect(sent('DELETE', /./)).toEqual([]);
 });
 
 const stored = async (id: Id) => {

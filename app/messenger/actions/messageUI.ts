@@ -3,7 +3,7 @@ import { createActionNoAppID, edgeApi, objectApi } from '../../base/actions';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id } from '../../base/types';
-import { chatbotResource, endTurn, messageResource, messagesResource } from '../api/messenger';
+import { chatbotResource, messageResource, messagesResource } from '../api/messenger';
 import { withQuoteMarkup } from '../quotes';
 import { threadMessageIdsSelector } from '../selectors/messages';
 import { ROUNDS } from '../tries';
@@ -100,7 +100,9 @@ export const messageUI = {
         api: messagesResource,
         modifyStateType: stateOnly ? MODIFY_STATE_ONLY : MODIFY_STATE_BEFORE,
         fetchRetry: ROUNDS,
-        fetchIsFinished: () => endTurn(payload),
+        queue: threadId,
+        offlineId: messages.keySeq().first(),
+        isOwnRecord: true,
         mainStateKey: stateKeys.threadMessageIds,
         actionKey: 'addMessage',
       },
@@ -137,6 +139,7 @@ export const messageUI = {
       api: messageResource,
       stateKey: stateKeys.threadMessageIds,
       isOwnRecord: true,
+      namesAt: messagesResource,
       senderId,
       conversationId,
       dateId,

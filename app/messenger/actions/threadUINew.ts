@@ -4,10 +4,11 @@ import { convert } from '../../base/persistent';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id } from '../../base/types';
-import { endTurn, messageThreadResource, threadMemberResource, threadMembersResource, threadsResource } from '../api/messenger';
+import { messageThreadResource, threadMemberResource, threadMembersResource, threadsResource } from '../api/messenger';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
 import { threadsSelector } from '../selectors/threads';
 import { groupListKey, isThreadOnlyHere, userThreadIdsSelector } from '../selectors/userThreads';
+import { ROUNDS } from '../tries';
 import { THREAD_MESSAGE } from './entities';
 import type { ThreadPayload } from './payloads';
 
@@ -60,7 +61,10 @@ function postThread(authorId: Id, payload: Partial<ThreadPayload>, stateOnly: bo
     selector: userThreadIdsSelector,
     api: threadsResource,
     modifyStateType: stateOnly ? MODIFY_STATE_ONLY : MODIFY_STATE_BEFORE,
-    fetchIsFinished: () => endTurn(payload),
+    fetchRetry: ROUNDS,
+    queue: payload.threads?.keySeq().first(),
+    offlineId: payload.messages?.keySeq().first(),
+    isOwnRecord: true,
     actionKey: 'threadUINew.add',
   });
 }

@@ -20,7 +20,10 @@ it('brings every message across once and in one order, with a failing service an
   await connected();
   for (const { client, threadId } of people) client.open(threadId);
 
-  const undo = service.interfere({ method: 'POST', path: /\/messages$/ }, { status: 503, every: 5 });
+  const posts = { method: 'POST', path: /\/messages$/ };
+  // Each of these holds up its conversation for some seconds.
+  service.interfere(posts, { status: 503, every: 50, times: 2 });
+  const undo = service.interfere(posts, { lost: 'answer', every: 5 });
   for (let count = 0; count < COUNT; count++) {
     for (const { client, threadId } of people) client.send(threadId, `${client.meId}/${count}`);
     if (count === COUNT * 0.3) await service.broker.stop();

@@ -1,5 +1,5 @@
 import { buffers, channel, type Channel, type SagaIterator, type Task } from 'redux-saga';
-import { call, delay, fork, join, put, race, select, take } from 'redux-saga/effects';
+import { call, delay, fork, join, put, race, take } from 'redux-saga/effects';
 import { edgeActions } from '../../../base/edgeActions';
 import { logFailure } from '../../../base/logFailure';
 import { objectActions, UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../../base/objectState';
@@ -7,11 +7,12 @@ import { convert } from '../../../base/persistent';
 import { read } from '../../../base/read';
 import { stateKeys } from '../../../base/stateKeys';
 import type { Id } from '../../../base/types';
+import { isDeleted } from '../../../base/unconfirmed';
 import { holdFiles, releaseFiles, uploadHeld } from '../../../files/saga';
 import { message as messageActions } from '../../actions/entities';
 import { messageUI } from '../../actions/messageUI';
 import { messagePayload } from '../../actions/payloads';
-import { messagesSelector, threadMessageIdsSelector } from '../../selectors/messages';
+import { messagesSelector } from '../../selectors/messages';
 import { STANDSTILL } from '../../tries';
 import type { Attachment, AttachmentMap, Message } from '../../types';
 import { buildMessageRecord, NO_FILES } from './buildMessage';
@@ -93,7 +94,7 @@ function* uploadAndSend({ threadId, id }: Waiting, onProgress?: () => void): Sag
   if (!message || !files) return;
   const stored = yield* upload(id, files, onProgress);
   // Whoever deletes a message meanwhile doesn't want it sent.
-  if (!threadMessageIdsSelector.getItemIds(yield select(), threadId).includes(id)) return;
+  if (yield* read(isDeleted, id)) return;
   if (stored.isEmpty()) {
     yield put(messageActions.updateMode(id, false));
     return;

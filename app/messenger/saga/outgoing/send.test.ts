@@ -110,14 +110,17 @@ it.each([{ status: 500 }, { status: 503 }, { body: {} }, { body: [] }])('keeps t
   const [thread, name] = ['cid.106', JSON.stringify(answer)];
   const texts = ['một', 'hai', 'ba'].map((text) => `${name} ${text}`);
   const posts = { method: 'POST', path: MESSAGES };
-  service.interfere(posts, { ...answer, times: 4 });
+  service.interfere(posts, { ...answer, times: 2 });
   for (const text of texts) ann.send(thread, text);
   await passPauses(() => texts.every((text) => stateOf(ann, text) === true));
   expect((await textsIn(thread)).slice(-3)).toEqual(texts);
 
   const undo = service.interfere(posts, answer);
+  service.requests.length = 0;
   ann.send(thread, `${name} bốn`);
   await passPauses(() => stateOf(ann, `${name} bốn`) === false);
+  // With a pause after each: a server that fails isn't helped by more.
+  expect(service.requests.filter(({ method, path }) => method === 'POST' && MESSAGES.test(path))).toHaveLength(3);
   undo();
 });
 

@@ -4,9 +4,9 @@ import { edgeActions } from '../../../base/edgeActions';
 import { watchEach } from '../../../base/keepAlive';
 import { objectActions, UPDATE_BRANCH_TYPE } from '../../../base/objectState';
 import { read } from '../../../base/read';
-import { isDeleted } from '../../../base/serverIds';
 import { stateKeys } from '../../../base/stateKeys';
 import type { ApiError, PostResult, ResultAction } from '../../../base/types';
+import { isDeleted } from '../../../base/unconfirmed';
 import { message as messageActions } from '../../actions/entities';
 import { messageListState } from '../../actions/messageListState';
 import { messageUI } from '../../actions/messageUI';
@@ -25,7 +25,7 @@ export const watchSendMessageSuccess = watchEach<ResultAction<PostResult, Messag
     const { parentId: threadId = '', forwardMessage } = original.condition;
     const offlineId = receipt?.offlineId ?? '';
     const sent = original.payload.messages.get(offlineId);
-    if (!receipt || !sent || isDeleted(offlineId)) return;
+    if (!receipt || !sent || (yield* read(isDeleted, offlineId))) return;
     const id = String(receipt.id);
     const createdDate = receipt.createdDate ?? receipt.timestamp ?? sent.get('data').get('createdDate');
 

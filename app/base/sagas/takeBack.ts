@@ -1,0 +1,95 @@
+import { isMap } from 'immutable';
+import type { SagaIterator } from 'redux-saga';
+import { call, fork, put } from 'redux-saga/effects';
+import { EDGE_API, OBJECT_API, createActionNoAppID, objectApi } from '../actions';
+import { isTemporaryId } from '../edgeState';
+import { fetchEntity } from '../fetchEntity';
+import { watchEach } from '../keepAlive';
+import { MQTT } from '../mqttActions';
+import { objectActions } from '../objectState';
+import { toMap } from '../persistent';
+import { persistor } from '../program';
+import { read } from '../read';
+import { EdgeApi, ObjectApi, ObjectsApi, WrittenObjectsApi } from '../resources';
+import { stateKeys } from '../stateKeys';
+import { takeTurn } from '../turns';
+import type { ActionCondition, ApiResult, Id, PersistentMap, PostResult, ResultAction } from '../types';
+import { getOwed, getOwedIds, getSettledIds } from '../unconfirmed';
+import { deleteObject } from './changeObject';
+import { deleteEdge } from './deleteEdge';
+import { OBJECT_POST } from './postObject';
+
+const PERSISTENT: ActionCondition = { fetchRetry: 3, refusalIsFinal: true };
+
+/** Records whose deletion is being carried out. */
+const busy = new Set<Id>();
+
+/** What was deleted before the server had named it, or told so in vain, is deleted there too. */
+function* takeBack(id: Id): SagaIterator {
+  const owed = yield* read(getOwed, id);
+  if (!owed || busy.has(id)) return;
+  busy.add(id);
+  try {
+    yield call(isTemporaryId(id) ? findName : deleteNamed, id, owed);
+  } finally {
+    busy.delete(id);
+  }
+}
+
+function* deleteNamed(id: Id, owed: PersistentMap): SagaIterator {
+  const { type, address, condition } = owed.get('deletion').toJS();
+  const isEdge = type === EDGE_API.DELETE_UI;
+  const api = isEdge ? new EdgeApi('', {}, {}, address) : new ObjectApi({}, {}, '', address);
+  yield call(isEdge ? deleteEdge : deleteObject, createActionNoAppID(type, undefined, null, { ...condition, ...PERSISTENT, api, id }));
+}
+
+/** Whoever is still sending the record hears its name; after that only asking helps. */
+function* findName(offlineId: Id, owed: PersistentMap): SagaIterator {
+  const { address, parentId, header, queue, body } = owed.get('post').toObject();
+  const turn = takeTurn(queue);
+  try {
+    yield call(() => turn.begins);
+    if (!(yield* read(getOwed, offlineId))) return;
+    const { namesAt, parentId: listId } = (owed.getIn(['deletion', 'condition']) as PersistentMap).toObject();
+    const intent = createActionNoAppID(OBJECT_API.POST_UI, {}, null, { ...PERSISTENT, offlineId, modifyStateType: 'FETCH_SERVER_ONLY' });
+    if (namesAt) yield call(fetchEntity, objectApi.post, findReceipt, intent, namesAt, listId, offlineId);
+    else {
+      const api = new WrittenObjectsApi('', {}, {}, address);
+      yield call(fetchEntity, objectApi.post, api.post.bind(api), intent, parentId, body, header?.toJS());
+    }
+  } finally {
+    turn.end();
+  }
+}
+
+/** The receipt that got lost, made from the newest page of the list that the record would be in. */
+async function findReceipt(address: string, listId: Id, offlineId: Id): Promise<ApiResult<PostResult>> {
+  const { response, error } = await new ObjectsApi('', {}, {}, address).getList(listId, undefined, 'FIRST', { limit: 100 });
+  if (error) return { error };
+  const records = [...toMap(response).values()].flatMap((slice) => (isMap(slice) ? [...(slice as PersistentMap).values()] : []));
+  const found = records.find((record) => isMap(record) && record.getIn(['data', 'offlineId']) === offlineId);
+  return { response: found ? [{ id: found.getIn(['data', 'id']), offlineId }] : [] };
+}
+
+export const watchDeleted = watchEach(
+  [OBJECT_API.DELETE.SUCCESS, EDGE_API.DELETE.SUCCESS],
+  function* takeBackUnnamed({ original: { condition } }: ResultAction): SagaIterator {
+    if (!condition.isOwnRecord || !isTemporaryId(condition.id!)) return;
+    // The program may end before anybody hears of it.
+    yield fork(persistor.flush);
+    yield call(takeBack, condition.id!);
+  },
+);
+
+export const watchNamed = watchEach(OBJECT_POST.AFTER_UPDATE_STATE_API, function* takeBackNamed({ payload }: ResultAction<PostResult>) {
+  for (const { id } of payload) yield call(takeBack, String(id));
+});
+
+/** Nothing of an earlier run is on its way any more. */
+export const watchRestored = watchEach('PERSIST_RESTORE', function* forgetSettled() {
+  yield put(objectActions.removeList(yield* read(getSettledIds), stateKeys.Unconfirmed));
+});
+
+export const watchReachable = watchEach(['PERSIST_RESTORE', MQTT.CONNECTED], function* takeBackAll(): SagaIterator {
+  for (const id of yield* read(getOwedIds)) yield fork(takeBack, id);
+});
