@@ -1,7 +1,16 @@
-import type { Id, Persistent } from '../base/types';
+import type { Id, Persistent, PersistentMap } from '../base/types';
 
 /** How far a record of this client's own has got on its way to the server; absent on what others wrote. */
 export type FetchStatus = 'posting' | 'putting' | 'normal' | 'PostFailed' | 'PutFailed';
+
+/** What this client notes in the records of its user's own texts. */
+interface Sending {
+  fetchStatus?: FetchStatus;
+  /** The text was changed before the server had named it: what is stored there may be the one from before. */
+  isCorrected?: boolean;
+  /** A change that the server wouldn't take, as it was sent. The record itself goes on as others see it. */
+  refused?: PersistentMap;
+}
 
 /** A text as it is stored: its plain words, with their styles beside them as JSON. */
 export interface StoredText {
@@ -29,7 +38,7 @@ export interface EntryData extends StoredText {
   lastMdId: Id;
 }
 
-export type Entry = Persistent<{
+export type Entry = Persistent<Sending & {
   data: EntryData;
   href: string;
   type: string;
@@ -37,10 +46,9 @@ export type Entry = Persistent<{
   /** JSON text of the entry's settings: its audience, and whether it takes comments. */
   config?: string;
   isHide?: boolean;
-  fetchStatus?: FetchStatus;
 }>;
 
-export type Comment = Persistent<{
+export type Comment = Persistent<Sending & {
   data: {
     id: Id;
     userId: Id;
@@ -56,7 +64,6 @@ export type Comment = Persistent<{
   };
   version?: number;
   href?: string;
-  fetchStatus?: FetchStatus;
 }>;
 
 /** What a posting screen hands over. */

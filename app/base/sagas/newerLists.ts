@@ -11,8 +11,9 @@ const COUNTED = [stateKeys.HasComment, stateKeys.ReactionAll, stateKeys.Reaction
 /** Lists that begin with what the user has just written, and what they list. */
 const WRITTEN: Record<string, string> = { [stateKeys.HasComment]: stateKeys.Comment, [stateKeys.HasEntry]: stateKeys.Entry };
 const RECORDS = Object.values(WRITTEN);
-/** How a record stands whose change the server may not have yet. */
-const CHANGING: unknown[] = ['putting', 'PutFailed'];
+/** Whether a record shows a change that the server may not have yet. One that it has refused stands beside the record. */
+const isChanged = (record: unknown) =>
+  isMap(record) && ['putting', 'PutFailed'].includes(record.get('fetchStatus') as string) && !record.has('refused');
 
 const askedWith = new WeakMap<StoreAction, RootState>();
 
@@ -35,7 +36,7 @@ export function* withNewerLists(payload: NormalisedPayload, intent: StoreAction)
   const current = COUNTED.map((key) => revise(key, (lists) => lists.filter((_, id) => id === parentId || !isOlder(key, id))));
   const pins = revise(stateKeys.HasPin, (lists) => lists.filter((_, id) => !isOlder(stateKeys.HasPin, id)));
   const isChanging = (id: Id) =>
-    RECORDS.some((key) => [before, now].some((state) => CHANGING.includes(state.getIn([key, id, 'fetchStatus']))));
+    RECORDS.some((key) => [before, now].some((state) => isChanged(state.getIn([key, id]))));
   const changed = RECORDS.map((key) => revise(key, (records) =>
     records.filterNot((_, id) => isChanging(id))
       .map((record, id) => withoutNewer(record, before.getIn([key, id]), now.getIn([key, id])))));

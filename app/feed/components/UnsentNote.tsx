@@ -14,10 +14,8 @@ import { entrySelector } from '../selectors';
 export function UnsentNote({ entryId, parentId }: { entryId: Id; parentId: Id }) {
   const dispatch = useDispatch();
   const status = useSelector((state: RootState) => entrySelector.getFetchStatus(state, entryId));
-  const isUnsent = useSelector((state: RootState) => entrySelector.isUnsent(state, entryId));
   const { colorTimeEntry } = useTheme();
-  const isSending = status === 'posting' || (isUnsent && status === 'putting');
-  if (isSending) return <AppText text="Đang gửi…" style={[styles.bar, styles.sending, { color: colorTimeEntry }]} />;
+  if (status === 'posting') return <AppText text="Đang gửi…" style={[styles.bar, styles.sending, { color: colorTimeEntry }]} />;
   if (status !== 'PostFailed' && status !== 'PutFailed') return null;
   return (
     <ResendBar

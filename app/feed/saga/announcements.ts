@@ -14,10 +14,10 @@ import { attachments } from '../../files/actions';
 import { sendWithFiles } from '../../files/saga';
 import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
-import { ADD_ANNC, ENTRY_ACTION, ENTRY_PIN_UI, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
+import { ADD_ANNC, ENTRY_ACTION, ENTRY_PIN_UI, PERSONAL_PAGE, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
 import type { PostAnnouncement, UpdateAnnouncement } from '../actions/announcements';
 import { entrySelector } from '../selectors';
-import { watchNamed } from './corrections';
+import { watchNamed, watchRefused } from './corrections';
 import { markUnsent } from './markUnsent';
 import { changeInGroup, sendHeldEntry } from './sendEntry';
 
@@ -63,6 +63,11 @@ const watchResend = watchEach(
 );
 
 const watchCorrected = watchNamed(stateKeys.Entry, ({ condition }, id) => sendHeldEntry(condition.parentId!, id));
+
+const watchChangeRefused = watchRefused(stateKeys.Entry, function* readStored({ condition: { id } }) {
+  const isOnPage = (yield* read(entrySelector.get, id))?.get('type') === '';
+  yield put(entryUiAction.getEntry(id!, { forceGet: true, ...(isOnPage && { otype: PERSONAL_PAGE }) }));
+});
 
 const KINDS: Partial<Record<number, string>> = { 2: 'Phản ánh', 3: 'Thông báo' };
 const HOW_TO_RESEND = 'Hãy chạm vào dòng báo lỗi trên bài để gửi lại.';
@@ -110,6 +115,7 @@ export const AnncAppSaga = startWatchers(
   watchUpdated,
   watchResend,
   watchCorrected,
+  watchChangeRefused,
   watchUnsent,
   watchMarked,
   watchRestored,

@@ -16,7 +16,7 @@ import { objectComment, type CommentDraft, type CommentPlace } from '../actions/
 import type { CommentEdit, CommentRetry } from '../actions/comments';
 import { commentRecordApi } from '../api';
 import { commentSelectors, getCommentPayload } from '../selectors';
-import { sendChange, watchNamed } from './corrections';
+import { sendChange, watchNamed, watchRefused } from './corrections';
 import { discussionWatchers } from './discussions';
 import { markUnsent } from './markUnsent';
 import { openCommentWatchers } from './openComments';
@@ -55,6 +55,10 @@ const watchEdit = watchEach(COMMENT_UI.UPDATE, function* ({ payload: edit }: Sto
 });
 
 const watchCorrected = watchNamed(stateKeys.Comment, ({ condition }, id) => sendHeld(condition.place as CommentPlace, id));
+
+const watchChangeRefused = watchRefused(stateKeys.Comment, function* readStored({ payload, condition: { id } }) {
+  yield put(commentUiAction.getMidComment((payload.HasComment as PersistentMap).keySeq().first()!, id!));
+});
 
 const watchRetry = watchEach(
   [COMMENT_UI.RETRY_ADD, COMMENT_UI.RETRY_UPDATE],
@@ -105,6 +109,7 @@ export const CommentSaga = startWatchers(
   watchEdit,
   watchRetry,
   watchCorrected,
+  watchChangeRefused,
   markUnsent(stateKeys.Comment),
   watchNewer,
   watchPin,

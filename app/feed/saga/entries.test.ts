@@ -121,7 +121,7 @@ it('keeps what has been pinned, switched, edited or could not be saved when a pa
   await page;
   expect(shown()).toEqual([!pinned, true, 'Mới']);
 
-  refuse('PUT', /entries/);
+  service.interfere({ method: 'PUT', path: /entries/ }, { status: 500, times: 1 });
   edit('Chưa lưu');
   await vi.waitFor(() => expect(status()).toBe('PutFailed'), slow);
   await read();

@@ -5,10 +5,15 @@ import type { Id, NormalisedPayload, PersistentMap, RootState } from '../../base
 
 const { HasAttachment, Tagged, HasTag } = stateKeys;
 
-/** A record with all that was written along with it, as state holds it: what is sent when it is sent again. */
+/** Notes of this client alone. */
+const NOTES = ['fetchStatus', 'isCorrected', 'refused'];
+
+/** A record with all that was written along with it, as state holds it, or as the server wouldn't take it: what is sent again. */
 const payloadOf =
   (edgeKey: string, stateKey: string, ...lists: string[]) =>
   (state: RootState, parentId: Id, id: Id): NormalisedPayload => {
+    const refused = state.getIn([stateKey, id, 'refused']) as PersistentMap | undefined;
+    if (refused) return refused.toObject();
     const listed = lists.flatMap((key) => {
       const list = state.getIn([key, id]) as PersistentMap | undefined;
       return list ? [[key, Map({ [id]: Map({ itemIds: itemIdsOf(list) }) })]] : [];
@@ -17,7 +22,7 @@ const payloadOf =
     const record = (state.getIn([stateKey, id]) ?? Map()) as PersistentMap;
     return {
       [edgeKey]: Map({ [parentId]: Map({ itemIds: OrderedSet([id]) }) }),
-      [stateKey]: Map({ [id]: record.delete('fetchStatus') }),
+      [stateKey]: Map({ [id]: record.deleteAll(NOTES) }),
       [stateKeys.Attachment]: (state.get(stateKeys.Attachment) as PersistentMap).filter((_, fileId) => fileIds.has(fileId)),
       ...Object.fromEntries(listed),
     };

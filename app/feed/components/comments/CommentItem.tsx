@@ -9,7 +9,6 @@ import { nameOfReaction, useReactionColor } from '../../../base/components/react
 import { MessageReactionSummary } from '../../../base/components/reactions/MessageReactionSummary';
 import { ReactionPressable } from '../../../base/components/reactions/ReactionPressable';
 import { ResendBar } from '../../../base/components/ResendBar';
-import { isTemporaryId } from '../../../base/edgeState';
 import type { Id, RootState } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { RichTextViewer } from '../../../richText/components/viewer';
@@ -106,8 +105,7 @@ function CommentFoot({ comment, onReply, ...place }: FootProps) {
   const status = comment.get('fetchStatus');
   const retry = status === 'PostFailed' ? commentUi.retryAdd : status === 'PutFailed' ? commentUi.retryUpdate : undefined;
   if (retry) return <ResendBar text="Bình luận gửi lỗi, nhấp để gửi lại" onPress={() => dispatch(retry(place.parentId, comment, place))} />;
-  const isSending = status === 'posting' || (status === 'putting' && isTemporaryId(id));
-  if (isSending) return <View style={styles.foot}><AppText text="Đang gửi…" style={style} /></View>;
+  if (status === 'posting') return <View style={styles.foot}><AppText text="Đang gửi…" style={style} /></View>;
   return (
     <View style={styles.foot}>
       <CompactTime value={createdTime} style={style} />
