@@ -11,7 +11,8 @@ const LOST = 0.2;
 /** The second time the service fails too, and there are photos. */
 const REFUSED = 0.2;
 const UNRECEIPTED = 0.1;
-const PATIENCE = 120_000;
+/** Each time the service fails, a conversation pauses for some seconds. */
+const PATIENCE = 600_000;
 
 if (process.argv.length > 2) await beClient(process.argv.slice(2));
 else {

@@ -41,12 +41,13 @@ const name: Handler<Records> = (state, action: StoreAction<PostResult>) => {
   const { offlineId } = askedWith(action);
   const record = state.get(offlineId) as PersistentMap | undefined;
   if (!record) return state;
-  const receipt = action.payload.find((each) => each.offlineId === offlineId);
+  const receipt = action.payload.find((each) => each?.offlineId === offlineId);
   const settled = settle(state, offlineId);
-  return receipt && record.has('deletion') ? settled.set(String(receipt.id), record.delete('post')) : settled;
+  const isOwedThere = receipt && record.has('deletion') && !state.has(String(receipt.id));
+  return isOwedThere ? settled.set(String(receipt.id), record.delete('post')) : settled;
 };
 
-const refuse: Handler<Records> = (state, action: StoreAction<ApiError>) => {
+const refuse: Handler<Records> = (state, action: StoreAction<ApiError | undefined>) => {
   const { offlineId } = askedWith(action);
   return isRefused(action.payload) && state.has(offlineId) ? settle(state, offlineId) : state;
 };
@@ -61,10 +62,10 @@ const remove: Handler<Records> = (state, action) => {
 };
 
 /** What the server won't delete is there again, but for what it doesn't have any more. */
-const keep: Handler<Records> = (state, action: StoreAction<ApiError>) => {
+const keep: Handler<Records> = (state, action: StoreAction<ApiError | undefined>) => {
   const { id, isOwnRecord } = askedWith(action);
   if (!isOwnRecord || !isRefused(action.payload) || !state.has(id!)) return state;
-  return action.payload.response?.status === 404 ? settle(state, id!) : state.delete(id!);
+  return action.payload?.response?.status === 404 ? settle(state, id!) : state.delete(id!);
 };
 
 export const unconfirmedReducer = createObjectKeyReducer(
@@ -88,7 +89,10 @@ export const isDeleted = (state: RootState, id: Id | undefined) => getAll(state)
 const isOwed = (record: PersistentMap) => record.has('deletion');
 
 /** How a record went out, and its deletion, if the server is still to hear of that. */
-export const getOwed = (state: RootState, id: Id) => getAll(state).filter(isOwed).get(id) as PersistentMap | undefined;
+export function getOwed(state: RootState, id: Id): PersistentMap | undefined {
+  const record = getAll(state).get(id) as PersistentMap | undefined;
+  return record && isOwed(record) ? record : undefined;
+}
 export const getOwedIds = (state: RootState): Id[] => [...getAll(state).filter(isOwed).keys()];
 /** Of these it only matters that they are deleted. */
 export const getSettledIds = (state: RootState): Id[] =>

@@ -54,7 +54,7 @@ function* postInTurn(intent: StoreAction<NormalisedPayload>): SagaIterator {
       const result: ApiResult = await api!.post(...args);
       isOffline = result.error !== undefined && !result.error.response;
       // Those behind it needn't wait for another refusal.
-      if (result.error && isRefused(result.error)) turn.end();
+      if (isRefused(result.error)) turn.end();
       // It has waited through all tries of the one before: people should hear soon that there is no network.
       if (isLate && isOffline) result.error!.isFinal = true;
       return result;

@@ -11,6 +11,7 @@ import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import type { DecodedAnswer, Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import { isDeleted } from '../../base/unconfirmed';
 import { updateListThreadUnRead } from '../../session/actions';
 import { getListThreadUnRead } from '../../session/selectors';
 import { getMeId } from '../../session/selectors/me';
@@ -38,6 +39,11 @@ export const watchReceivedMessage = watchEach<Arrival>(isReceivedMessageSuccess,
   if (!arrived) return;
   const { threadId, data, messages, messageIds, message } = arrived;
   const state: RootState = yield select();
+  // The server tells the sender too, and sooner than the answer: by this name it can be deleted there at once.
+  if (isDeleted(state, data.get('offlineId'))) {
+    yield put(messageUI.removeMessage(threadId, data.get('id')));
+    return;
+  }
   if (!getListThreadUnRead(state).includes(threadId)) yield put(updateListThreadUnRead(threadId));
   if (!DRAWN.includes(data.get('type'))) return;
 
