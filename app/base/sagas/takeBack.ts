@@ -1,6 +1,7 @@
 import { isMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, fork, put } from 'redux-saga/effects';
+import { FETCH_SERVER_ONLY } from '../ActionConstants';
 import { EDGE_API, OBJECT_API, createActionNoAppID, objectApi } from '../actions';
 import { isTemporaryId } from '../edgeState';
 import { fetchEntity } from '../fetchEntity';
@@ -47,18 +48,16 @@ function* deleteNamed(id: Id, owed: PersistentMap): SagaIterator {
 function* findName(offlineId: Id, owed: PersistentMap): SagaIterator {
   const { address, parentId, header, queue, body } = owed.get('post').toObject();
   const turn = takeTurn(queue);
-  try {
-    yield call(() => turn.begins);
-    if (!(yield* read(getOwed, offlineId))) return;
-    const { namesAt, parentId: listId } = (owed.getIn(['deletion', 'condition']) as PersistentMap).toObject();
-    const intent = createActionNoAppID(OBJECT_API.POST_UI, {}, null, { ...PERSISTENT, offlineId, modifyStateType: 'FETCH_SERVER_ONLY' });
-    if (namesAt) yield call(fetchEntity, objectApi.post, findReceipt, intent, namesAt, listId, offlineId);
-    else {
-      const api = new WrittenObjectsApi('', {}, {}, address);
-      yield call(fetchEntity, objectApi.post, api.post.bind(api), intent, parentId, body, header?.toJS());
-    }
-  } finally {
-    turn.end();
+  // What comes after it needn't wait for this.
+  turn.end();
+  yield call(() => turn.begins);
+  if (!(yield* read(getOwed, offlineId))) return;
+  const { namesAt, parentId: listId } = (owed.getIn(['deletion', 'condition']) as PersistentMap).toObject();
+  const intent = createActionNoAppID(OBJECT_API.POST_UI, {}, null, { ...PERSISTENT, offlineId, modifyStateType: FETCH_SERVER_ONLY });
+  if (namesAt) yield call(fetchEntity, objectApi.post, findReceipt, intent, namesAt, listId, offlineId);
+  else {
+    const api = new WrittenObjectsApi('', {}, {}, address);
+    yield call(fetchEntity, objectApi.post, api.post.bind(api), intent, parentId, body, header?.toJS());
   }
 }
 
