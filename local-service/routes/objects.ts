@@ -92,6 +92,7 @@ export function objectRoutes(route: Route, store: Store, notices: Notices): void
       // Some clients send the fields alone, some the whole record, some a payload that holds it.
       const change = call.body?.[object]?.[id] ?? call.body ?? {};
       const { data, ...fields } = change.data ? change : { data: change };
+      if (hasVersions) fields.version = Number(entity.version ?? 1) + 1;
       Object.assign(entity, fields, { data: { ...entity.data, ...data, id, ...(userId !== undefined && { userId }) } });
       if (parentId !== undefined) entity.parentId = parentId;
       takeCompanions(store, id, id, call.body ?? {});

@@ -40,11 +40,12 @@ it('tells apart whose entries are wanted, and since when', () => {
 });
 
 it.each([
-  ['another beginning without the whole', { content: 'Mới' }, undefined],
-  ['the same beginning without the whole', { content: 'Cũ' }, 'Cũ, và dài'],
-  ['both', { content: 'Mới', detail: 'Mới, và dài' }, 'Mới, và dài'],
-  ['neither', { unread: 1 }, 'Cũ, và dài'],
-])('holds as much of a long text as is still so when an answer has %s', (_, data, detail) => {
-  const state = before.setIn(['Entry', 'a', 'data'], convert({ id: 'a', content: 'Cũ', detail: 'Cũ, và dài' }));
-  expect(reduce(state, objectActions.addList({ a: { data } }, 'Entry') as StoreAction).getIn(['Entry', 'a', 'data', 'detail'])).toBe(detail);
+  ['another beginning without the whole', { version: 1, data: { content: 'Mới' } }, undefined],
+  ['the same beginning without the whole', { version: 1, data: { content: 'Cũ' } }, 'Cũ, và dài'],
+  ['the same beginning of a later version', { version: 2, data: { content: 'Cũ' } }, undefined],
+  ['both', { version: 2, data: { content: 'Mới', detail: 'Mới, và dài' } }, 'Mới, và dài'],
+  ['neither', { data: { unread: 1 } }, 'Cũ, và dài'],
+])('holds as much of a long text as is still so when an answer has %s', (_, answered, detail) => {
+  const state = before.setIn(['Entry', 'a'], convert({ version: 1, data: { id: 'a', content: 'Cũ', detail: 'Cũ, và dài' } }));
+  expect(reduce(state, objectActions.addList({ a: answered }, 'Entry') as StoreAction).getIn(['Entry', 'a', 'data', 'detail'])).toBe(detail);
 });

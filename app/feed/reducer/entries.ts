@@ -49,14 +49,15 @@ const records = createReducer<PersistentMap>(Map(), {
 
 const plainRecords = createObjectKeyReducer(stateKeys.Entry, records, createFetchStatusReducer(stateKeys.Entry));
 
-/** Most answers leave the whole of a long text out. What is held of it belongs to the beginning that it came with. */
+/** Most answers leave the whole of a long text out. What is held of it belongs to the version that it came with. */
 const entryReducer: Reducer = (state, action) => {
   const next = plainRecords(state, action);
   if (!state || action.type !== OBJECT_ACTIONS.ADD_LIST || next === state) return next;
   const answered = toMap((action.payload as { objects: unknown }).objects);
   const isOutdated = (id: Id) => {
-    const content = answered.getIn([id, 'data', 'content']);
-    return content !== undefined && content !== state.getIn([id, 'data', 'content']) && !answered.hasIn([id, 'data', 'detail']);
+    // Of many corrections the beginning of the text doesn't tell.
+    const isOther = (...path: string[]) => answered.hasIn([id, ...path]) && answered.getIn([id, ...path]) !== state.getIn([id, ...path]);
+    return (isOther('version') || isOther('data', 'content')) && !answered.hasIn([id, 'data', 'detail']);
   };
   return [...answered.keys()].filter(isOutdated).reduce((entries, id) => entries.deleteIn([id, 'data', 'detail']), next);
 };
