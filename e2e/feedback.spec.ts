@@ -84,6 +84,13 @@ test('a broken lamp is reported, talked about and mended, and its citizen reads 
   await expect.poll(() => stumblingBlocks(page)).toEqual([]);
 });
 
+test('what invites to write a report stands above them in a wide window, too', async ({ page }) => {
+  await page.setViewportSize({ width: 1100, height: 700 });
+  await openReports(page, CITIZEN);
+  const { x, width } = (await page.getByRole('button', { name: 'Gửi ý kiến' }).boundingBox())!;
+  expect(x + width / 2).toBeCloseTo(550, 0);
+});
+
 test('emergency numbers that are not known yet can be asked for', async ({ page }) => {
   await page.route(/\/companies/, (route) => route.abort());
   await openAs(page, CITIZEN);

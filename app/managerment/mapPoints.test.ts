@@ -103,7 +103,7 @@ test("a day's meetings replace those of another day", async () => {
   client.dispatch(calendarUi.getList('7', '25/12/2026'));
   await vi.waitFor(() => expect(client.select(keysOf(['Calendar'])).length).toBeGreaterThan(1));
   await vi.waitFor(() => expect(client.select(keysOf(['HasCalendar']))).toEqual(['101']));
-  answer('/api/ctkh/GetListCTKHByDB', { Object: [{ TenChuongTrinh: 'Giao ban' }] });
+  answer('/api/ctkh/GetListCTKHByDB', { Object: [null, { TenChuongTrinh: 'Giao ban' }] });
   client.dispatch(calendarUi.getList('101', '26/12/2026'));
   await vi.waitFor(() => expect(client.select(keysOf(['Calendar']))).toEqual(['0']));
 });

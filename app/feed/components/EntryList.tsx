@@ -95,6 +95,7 @@ export function EntryList({
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  column: { width: '100%', maxWidth: COLUMN, alignSelf: 'center' },
+  // What stands above the rows has a plain element around it in browsers, which aligns nothing.
+  column: { width: '100%', maxWidth: COLUMN, marginHorizontal: 'auto' },
   note: { padding: 40, fontSize: fontSizes.large, textAlign: 'center' },
 });

@@ -3,6 +3,7 @@ import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach, watchInTurn } from '../../base/keepAlive';
+import { isRecord } from '../../base/persistent';
 import { read } from '../../base/read';
 import { noteAsked, stateWhenAsked } from '../../base/sagas';
 import type { ResultAction, StoreAction } from '../../base/types';
@@ -23,7 +24,7 @@ const watchAnswer = watchEach(CALENDAR_API.GET_CALENDAR.SUCCESS, function* take(
   const meId = yield* read(getMeId);
   // Whoever has signed in since has a day of their own.
   if (!Array.isArray(payload.data) || meId !== getMeId(stateWhenAsked(original))) return;
-  const items = (payload.data as Programme[]).map(({ NgayBatDau, NgayKetThuc, TenChuongTrinh, DiaDiem }, id) => ({
+  const items = (payload.data.filter(isRecord) as Programme[]).map(({ NgayBatDau, NgayKetThuc, TenChuongTrinh, DiaDiem }, id) => ({
     data: { id, timeStart: NgayBatDau, timeEnd: NgayKetThuc, name: TenChuongTrinh, place: DiaDiem },
   }));
   yield put(calendar.updateCalendar(Object.fromEntries(items.entries())));
