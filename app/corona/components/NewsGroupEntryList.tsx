@@ -6,6 +6,7 @@ import type { Id, RootState } from '../../base/types';
 import { entryUiAction } from '../../feed/actions';
 import { NewsRow } from '../../feed/components/NewsRow';
 import { getEntryThumbnail } from '../../feed/components/thumbnail';
+import { plainContent } from '../../feed/parseContent';
 import { entrySelector, hasEntrySelector } from '../../feed/selectors';
 import type { AppNavigation } from '../../shell/navigation/types';
 import { NewsList } from './NewsList';
@@ -30,7 +31,7 @@ const VideoNewsCard = memo(function VideoNewsCard({ groupId, entryId }: { groupI
   return (
     <NewsRow
       picture={getEntryThumbnail(entry)}
-      title={data?.get('title')}
+      title={data && (data.get('title') || plainContent(entry!))}
       titleLines={4}
       origin={extend && extend.get('locate')}
       time={data?.get('createdTime') ?? 0}
