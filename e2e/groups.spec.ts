@@ -79,6 +79,20 @@ test('a group opened without a network comes as soon as there is one', async ({ 
   await expect(page.getByText('Hoàng hôn trên sông')).toBeVisible();
 });
 
+test('the rest of a long text that got lost still comes', async ({ page, service }) => {
+  await openGroup(page, CITIZEN, 'Diễn đàn Bình An');
+  const detail = /^\/entries\/\w+\/detail$/;
+  service.interfere({ path: detail }, { status: 500, times: 1 });
+  service.interfere({ path: detail }, { status: 403, times: 1 });
+  await page.getByRole('tab', { name: 'Chia sẻ' }).click();
+  await page.getByText('Chuẩn bị cho mùa mưa').click();
+  await expect.poll(() => service.requests.filter(({ path }) => detail.test(path)).length).toBe(2);
+  await page.context().setOffline(true);
+  await page.waitForFunction(() => !navigator.onLine);
+  await page.context().setOffline(false);
+  await expect(page.getByText('Không đi qua chỗ nước chảy xiết')).toBeVisible();
+});
+
 test('each menu offers what its person may do, and what was chosen outlives a new start', async ({ page, service, browser, baseURL }) => {
   const entry = { HasEntry: { [FORUM]: { itemIds: ['e-1'] } }, Entry: { 'e-1': { data: { content: QUESTION } } }, HasTag: { 'e-1': { itemIds: ['800031'] } } };
   const [{ id }] = JSON.parse(await ask(service, RESIDENT, `/${FORUM}/entries`, entry));

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Pressable } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { pageYOf } from '../../base/components/longPressMenu';
+import { useBackOnline } from '../../base/components/useBackOnline';
 import type { Id, RootState } from '../../base/types';
 import { RichTextViewer } from '../../richText/components/viewer';
 import { entryUiAction } from '../actions';
@@ -25,9 +26,12 @@ export function EntryContentView({ entryId, mode, width, onReadMore }: Props) {
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
   const hasDetail = entry?.get('data').get('hasDetail') === true;
   const isMissing = mode === 'full' && hasDetail && !entry?.get('data').get('detail');
-  useEffect(() => {
-    if (isMissing) dispatch(entryUiAction.getDetail(entryId));
+  // Without it the beginning would pass for the whole.
+  const askIfMissing = useCallback(() => {
+    if (isMissing) dispatch(entryUiAction.getDetail(entryId, undefined, { fetchRetry: 3, refusalIsFinal: true }));
   }, [dispatch, entryId, isMissing]);
+  useEffect(askIfMissing, [askIfMissing]);
+  useBackOnline(askIfMissing);
 
   if (!entry) return null;
   return (
