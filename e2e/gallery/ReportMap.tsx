@@ -22,10 +22,8 @@ const reports = [0, 1, 3].map((state, index) => ({
   state,
   userId: '2',
   title: `Phản ánh số ${index + 1}`,
-  content: 'Nắp cống bị vỡ, xe máy đi qua rất nguy hiểm.',
-  contentMd: '{}',
-  detailMd: '{}',
-  fVersion: '1',
+  // As older clients have stored it.
+  content: encodeURIComponent(JSON.stringify({ blocks: [{ text: 'Nắp cống bị vỡ, xe máy đi qua rất nguy hiểm.' }], entityMap: {} })),
   createdTime: Date.now() - 3_600_000,
   objectType: 2,
   extend: JSON.stringify({ userName: 'Nguyễn Thị Quỳnh Hương', address: 'Lê Lợi, Phú Lộc' }),

@@ -29,13 +29,16 @@ test('the map of reports counts them by state, leads the feed, and opens what wa
   await done.click();
   await expect(waiting!).toBeHidden();
   await expect(settled!).toBeVisible();
-  expect(service.requests.filter(({ path }) => path === feed.path).map(({ query }) => query.state)).toEqual([undefined, '3']);
+  // A list that fills no window asks for its older entries as well.
+  const firstPages = service.requests.filter(({ path, query }) => path === feed.path && query.minscore);
+  expect(firstPages.map(({ query }) => query.state)).toEqual([undefined, '3']);
   await done.click();
   await expect(waiting!).toBeVisible();
   await expect.poll(() => stumblingBlocks(page)).toEqual([]);
 
   await page.getByRole('button', { name: 'Phóng to bản đồ' }).click();
   await expect(page.getByRole('button', { name: 'Khẩn: 1' })).toBeVisible();
+  await expect(page.getByRole('group', { name: 'Thẻ trên bản đồ' }).getByText('Nắp cống bị vỡ').first()).toBeVisible();
   await page.getByRole('application').click();
   const close = page.getByRole('button', { name: 'Đóng bài viết' });
   await expect(page.getByText('Phản ánh số 2').first()).toBeInViewport();

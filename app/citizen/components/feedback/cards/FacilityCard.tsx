@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { AppText } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { screenMetrics } from '../../../../contants/styles/citizen';
+import { plainContent } from '../../../../feed/parseContent';
 import { entrySelector } from '../../../../feed/selectors';
 
 const REPORT = 'Góp ý công dân';
@@ -20,7 +21,8 @@ const icons = new Map<string, { icon: ComponentProps<typeof Ionicons>['name']; c
 
 /** A place on the map where people are treated, tested or get medicine. */
 export function FacilityCard({ entryId }: { entryId: Id }) {
-  const data = useSelector((state: RootState) => entrySelector.get(state, entryId))?.get('data');
+  const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
+  const data = entry?.get('data');
   const isReport = useSelector((state: RootState) => Boolean(entrySelector.getExtend(state, entryId)));
   // Points keep the kind here as it is, where reports have a record.
   const kind = isReport ? REPORT : (data?.get('extend') ?? '');
@@ -35,7 +37,7 @@ export function FacilityCard({ entryId }: { entryId: Id }) {
         <AppText numberOfLines={2} text={data?.get('title')} style={styles.title} />
         <View style={styles.place}>
           <Ionicons name="location" size={20} color="#9F9F9F" aria-hidden />
-          <AppText numberOfLines={3} text={data?.get('content')} style={styles.address} />
+          <AppText numberOfLines={3} text={entry && isReport ? plainContent(entry) : data?.get('content')} style={styles.address} />
         </View>
       </View>
     </View>
