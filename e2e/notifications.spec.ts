@@ -1,10 +1,10 @@
 import { expect, openAs, test } from './fixtures';
 import { hostile } from './gallery/hostile';
-import { stumblingBlocks } from './steps';
+import { ask, stumblingBlocks } from './steps';
 
 const [CHIEF, COLLEAGUE, FORUM] = ['101', '102', '700004'];
 
-test('a comment is told of at once, leads to its entry, and stays read', async ({ page, browser, baseURL, service }) => {
+test('a comment is told of at once, leads there however much was said since, and stays read', async ({ page, browser, baseURL, service }) => {
   await openAs(page, CHIEF);
   const bell = page.getByRole('button', { name: /^Thông báo, \d+ mới$/ });
   await expect(bell).toBeVisible();
@@ -29,9 +29,14 @@ test('a comment is told of at once, leads to its entry, and stays read', async (
   await page.getByRole('button', { name: 'Thông báo, 1 mới' }).click();
   const notice = page.getByRole('button', { name: 'Nhà tôi có' });
   await expect(notice.getByRole('img', { name: 'Chưa đọc' })).toBeVisible();
+  // More than a page, and one's own aren't told of.
+  for (let number = 1; number <= 15; number++) {
+    const comment = { HasComment: { [id]: { itemIds: [`c-${number}`] } }, Comment: { [`c-${number}`]: { data: { content: `Cảm ơn ${number}` } } } };
+    await ask(service, CHIEF, `/${id}/comments`, comment);
+  }
   await notice.click();
   await expect(page).toHaveURL(`/comment/${FORUM}/${id}`);
-  await expect(page.getByText('Ai có thang cho mượn?')).toBeVisible();
+  await expect(page.getByRole('region', { name: 'Bình luận' }).getByText('Nhà tôi có')).toBeInViewport();
 
   await page.goto('/notifications');
   await expect(notice).toBeVisible();

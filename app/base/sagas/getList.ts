@@ -72,8 +72,7 @@ const PAGE_ENDED = [OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, OBJECT_API.G
 /** Decides whether a page is asked for at all, and which. */
 function* getList(intent: StoreAction): SagaIterator {
   const { condition } = intent;
-  if (condition.readsAnew) Object.assign(condition, { getType: GET_LIST_TYPE.FIRST, forceGet: true });
-  const { forceGet = false } = condition;
+  const { readsAnew = false, forceGet = readsAnew } = condition;
   let params = (intent.payload ?? {}) as Params;
   const held = yield* readWindow(condition);
   const hasWindow = held.minScore > 0 && held.maxScore > 0 && held.itemIds.size > 0;
@@ -81,7 +80,7 @@ function* getList(intent: StoreAction): SagaIterator {
 
   // Only a window of the same search can be paged; anything else starts anew.
   let getType = condition.getType ?? GET_LIST_TYPE.FIRST;
-  if (!(hasWindow && isSameSearch) && getType !== GET_LIST_TYPE.MID) getType = GET_LIST_TYPE.FIRST;
+  if ((readsAnew || !hasWindow || !isSameSearch) && getType !== GET_LIST_TYPE.MID) getType = GET_LIST_TYPE.FIRST;
 
   const isAnswered =
     (getType === GET_LIST_TYPE.FIRST && hasWindow && isSameSearch) || (getType === GET_LIST_TYPE.OLDER && held.older204);
@@ -100,7 +99,7 @@ function* getList(intent: StoreAction): SagaIterator {
 
   if (Object.keys(params).length === 0) params = held.searchParams;
   intent.payload = params;
-  Object.assign(condition, { getType, getListIsFinished });
+  Object.assign(condition, { getType, forceGet, getListIsFinished });
   if (getType !== GET_LIST_TYPE.MID) latestSearches.set(nameOf(condition), searchOf(params));
   if (getType === GET_LIST_TYPE.FIRST && hasWindow && !isEqualSearchParams(params, held.searchParams)) {
     yield call(emptySlice, condition);
