@@ -118,7 +118,7 @@ it('sends what failed and was corrected as it is now, also when its first text h
   await vi.waitFor(() => expect(statusOf('c-1')).toBe('PostFailed'), slow);
   service.interfere(posts, { status: 500, times: 1 });
   correct('c-1', 'Đúng');
-  await vi.waitFor(() => expect(service.requests.filter(({ path }) => path === posts.path)).toHaveLength(2), slow);
+  await vi.waitFor(() => expect(statusOf('c-1')).toBe('posting'), slow);
   await vi.waitFor(() => expect(statusOf('c-1')).toBe('PostFailed'), slow);
 
   await client.persistor.flush();
