@@ -1,4 +1,4 @@
-import { createTurns } from './turns';
+import { inTurn } from './turns';
 
 /** Texts under text keys. Operations take effect in the order in which they were asked for. */
 export interface KeyValueStore {
@@ -20,7 +20,7 @@ export const isFull = (error: unknown) => /QuotaExceededError|SQLITE_FULL|disk i
  * which the stores underneath promise only within one connection, or not at all.
  */
 export function inOrder(store: KeyValueStore): KeyValueStore {
-  const next = createTurns();
+  const next = <Result>(operation: () => Promise<Result>) => inTurn(store, operation);
   return {
     getItem: (key) => next(() => store.getItem(key)),
     setItem: (key, value) => next(() => store.setItem(key, value)),

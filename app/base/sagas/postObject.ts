@@ -1,5 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, delay, put, race } from 'redux-saga/effects';
+import { takeTurn } from '../../platform/turns';
 import { MODIFY_STATE_AFTER, MODIFY_STATE_ONLY, modifyStateTypeOf, writesFirst } from '../ActionConstants';
 import { OBJECT_API, objectApi } from '../actions';
 import { addPayloadToState } from '../addPayloadToState';
@@ -11,7 +12,6 @@ import { watchEach } from '../keepAlive';
 import { objectActions } from '../objectState';
 import { read } from '../read';
 import { nameRecord } from '../serverIds';
-import { takeTurn } from '../turns';
 import type { ActionCondition, ApiResult, NormalisedPayload, PostResult, ResultAction, StoreAction } from '../types';
 import { isDeleted } from '../unconfirmed';
 import { findOfflineId, swapsOf, withServerIds, type Swap } from './offlineIds';

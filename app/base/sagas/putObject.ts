@@ -1,5 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
+import { takeTurn } from '../../platform/turns';
 import { MODIFY_STATE_AFTER, MODIFY_STATE_ONLY, modifyStateTypeOf, writesFirst } from '../ActionConstants';
 import { OBJECT_API, objectApi } from '../actions';
 import { addPayloadToStateWithoutMainStateKey } from '../addPayloadToState';
@@ -8,7 +9,6 @@ import { fetchEntity } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { objectActions } from '../objectState';
 import { isNormalisedPayload } from '../persistent';
-import { takeTurn } from '../turns';
 import type { ActionCondition, ResultAction, StoreAction } from '../types';
 
 const modeOf = ({ modifyStateType }: ActionCondition) => modifyStateTypeOf(modifyStateType, 'objectPut');

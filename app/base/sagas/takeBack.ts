@@ -1,6 +1,7 @@
 import { isMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, fork, put } from 'redux-saga/effects';
+import { takeTurn } from '../../platform/turns';
 import { FETCH_SERVER_ONLY } from '../ActionConstants';
 import { EDGE_API, OBJECT_API, createActionNoAppID, objectApi } from '../actions';
 import { isTemporaryId } from '../edgeState';
@@ -13,7 +14,6 @@ import { persistor } from '../program';
 import { read } from '../read';
 import { EdgeApi, ObjectApi, ObjectsApi, WrittenObjectsApi } from '../resources';
 import { stateKeys } from '../stateKeys';
-import { takeTurn } from '../turns';
 import type { ActionCondition, ApiResult, Id, PersistentMap, PostResult, ResultAction } from '../types';
 import { getOwed, getOwedIds, getSettledIds } from '../unconfirmed';
 import { deleteObject } from './changeObject';
