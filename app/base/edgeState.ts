@@ -166,9 +166,12 @@ export function reviseReadLists(
   };
 }
 
+/** Whether the answer is about something else, and only brings these lists along. */
+export const isBroughtAlong = ({ condition }: StoreAction) => condition.mainStateKey !== condition.stateKey;
+
 /** A page that continues a list leaves all of it in place. */
-const continuesList = ({ payload, condition }: StoreAction) =>
-  condition.mainStateKey === condition.stateKey && ['OLDER', 'NEWER'].includes((payload as { getType: string }).getType);
+const continuesList = (action: StoreAction) =>
+  !isBroughtAlong(action) && ['OLDER', 'NEWER'].includes((action.payload as { getType: string }).getType);
 
 /** The server can't list what is still to be sent. */
 export function keepUnsent(before: PersistentMap, after: PersistentMap, action: StoreAction): PersistentMap {

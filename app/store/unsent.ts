@@ -2,6 +2,7 @@ import { Map, isMap } from 'immutable';
 import { isTemporaryId, itemIdsOf } from '../base/edgeState';
 import { stateKeys } from '../base/stateKeys';
 import type { Id, PersistentMap } from '../base/types';
+import { isOwed } from '../base/unconfirmed';
 import { isGroupThread } from '../messenger/ids';
 
 /** A saved state, by its root keys. */
@@ -14,8 +15,7 @@ const WRITTEN = [stateKeys.messages, stateKeys.Entry, stateKeys.Comment, stateKe
 const UNFINISHED: unknown[] = ['posting', 'PostFailed', 'putting', 'PutFailed'];
 
 export const isUnfinished = (record: unknown) => isMap(record) && UNFINISHED.includes(record.get('fetchStatus'));
-const isDeletionOwed = (record: unknown) => isMap(record) && record.has('deletion');
-export const isToSend = (record: unknown, id: Id) => isUnsent(id) || isUnfinished(record) || isDeletionOwed(record);
+export const isToSend = (record: unknown, id: Id) => isUnsent(id) || isUnfinished(record) || isOwed(record);
 /** A conversation that its first message is to create. */
 const isToCreate = (thread: unknown) => isMap(thread) && thread.get('temporary') === true;
 

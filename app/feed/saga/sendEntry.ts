@@ -37,7 +37,7 @@ export function* changeInGroup(groupId: Id, entryId: Id, payload: NormalisedPayl
 export function* sendHeldEntry(parentId: Id, entryId: Id): SagaIterator {
   const state: RootState = yield select();
   const entry = getEntryPayload(state, parentId, entryId);
-  const isOnPage = entrySelector.get(state, entryId)?.get('type') === '';
+  const isOnPage = entrySelector.isOnPage(state, entryId);
   if (!isTemporaryId(entryId)) yield call(isOnPage ? changeOnPage : changeInGroup, parentId, entryId, entry);
   else if (isOnPage) yield call(postToPage, parentId, entryId, entry);
   else yield call(sendWithFiles, entryUiAction.add(parentId, entryId, entry));

@@ -60,6 +60,8 @@ export const entrySelector = {
   getFetchStatus: (state: RootState, entryId: Id) => get(state, entryId)?.get('fetchStatus'),
   /** The user's own, which the server doesn't have yet. */
   isUnsent: (state: RootState, entryId: Id) => isTemporaryId(entryId) && get(state, entryId)?.get('fetchStatus') !== undefined,
+  /** Whether the user has written it on somebody's page, rather than in a group. */
+  isOnPage: (state: RootState, entryId: Id) => get(state, entryId)?.get('type') === '',
   isHide: (state: RootState, entryId: Id) => get(state, entryId)?.get('isHide') ?? false,
   getUserId,
   getCreatedTime,

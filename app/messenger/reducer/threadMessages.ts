@@ -1,5 +1,5 @@
 import { Map, OrderedSet } from 'immutable';
-import { createEdgeKeyReducer, itemIdsOf, keepUnsent, reviseReadLists } from '../../base/edgeState';
+import { createEdgeKeyReducer, isBroughtAlong, itemIdsOf, keepUnsent, reviseReadLists } from '../../base/edgeState';
 import { createReducer, type Handler } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, StoreAction } from '../../base/types';
@@ -13,9 +13,6 @@ const own = createReducer<PersistentMap>(Map(), {
   [THREAD_MESSAGE.ADD_GROUP_DISCUSSION]: (state, { payload: { groupId, messageIds } }) =>
     state.mergeIn([groupId], { itemIds: OrderedSet(messageIds), maxScore: 0, minScore: 0 }),
 });
-
-/** Whether an answer about something else brings lists of messages along: the latest of each thread. */
-const isBroughtAlong = ({ condition }: StoreAction) => condition.mainStateKey !== stateKeys.threadMessageIds;
 
 /** An open conversation keeps the pages that it has loaded, and what is still to be sent stays listed. */
 function keepLoaded(before: PersistentMap, after: PersistentMap, action: StoreAction): PersistentMap {
