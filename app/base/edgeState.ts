@@ -108,16 +108,19 @@ const scoreOf = (slice: PersistentMap, id: Id) => {
   return Number(item?.get('score') ?? item?.getIn(['data', 'score']) ?? 0);
 };
 
-/** Cuts a list down to the ids to keep, so that paging can start again below them. */
-export function trimSlice(slice: PersistentMap, kept: OrderedSet<Id>): PersistentMap {
+/**
+ * Cuts a list down to the ids to keep, so that paging can start again below them. Those that the server lists elsewhere,
+ * or not at all, don't tell how far it was read.
+ */
+export function trimSlice(slice: PersistentMap, kept: OrderedSet<Id>, elsewhere = OrderedSet<Id>()): PersistentMap {
   const ids = (slice.get('itemIds') as OrderedSet<Id>).filter((id) => kept.has(id));
-  const [first, last] = [ids.first(), ids.last()];
+  const read = ids.subtract(elsewhere);
+  const [first, last] = [read.first(), read.last()];
   return slice.withMutations((next) => {
     next.set('itemIds', ids).set('older204', false).set('newer204', false).set('total', kept.size);
     next.update('items', Map(), (items) => (items as PersistentMap).filter((_, id) => kept.has(id)));
-    if (first !== undefined && last !== undefined) {
-      next.set('maxScore', scoreOf(slice, first)).set('minScore', scoreOf(slice, last));
-    }
+    next.set('maxScore', first === undefined ? 0 : scoreOf(slice, first));
+    next.set('minScore', last === undefined ? 0 : scoreOf(slice, last));
   });
 }
 

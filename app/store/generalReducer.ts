@@ -14,7 +14,7 @@ interface Hangers {
   special?: string[];
   /** Other keys whose lists may still show an id; it then stays. */
   friends?: string[];
-  /** Whether an id exists nowhere else, and stays listed. */
+  /** Whether the server can't list an id where it belongs; it then stays listed. */
   isOnlyHere?: (state: RootState, id: Id) => boolean;
   /** Whether what the list says about an id outlasts it there. */
   keepsItem?: (item: unknown) => boolean;
@@ -64,13 +64,15 @@ function trimList(state: RootState, { stateKey, parentId, minItem, specialParent
   if (!config || !ids || (ids.size > 0 && ids.size <= minItem)) return state;
   const { object, children = [], special = [], friends = [], keepsItem = () => false } = config;
   const { isOnlyHere = (_: RootState, id: Id) => isToSend(state.getIn([object, id]), id) } = config;
-  const kept = ids.take(minItem).union(ids.filter((id) => isOnlyHere(state, id)));
+  const onlyHere = ids.filter((id) => isOnlyHere(state, id));
+  const kept = ids.take(minItem).union(onlyHere);
   const items = (state.getIn([stateKey, parentId, 'items'], Map()) as PersistentMap).filter(keepsItem);
 
   return state.withMutations((next) => {
     next.update(stateKey, (lists) => {
       const slices = lists as PersistentMap;
-      return kept.isEmpty() ? slices.delete(parentId) : slices.update(parentId, (slice) => trimSlice(slice as PersistentMap, kept));
+      if (kept.isEmpty()) return slices.delete(parentId);
+      return slices.update(parentId, (slice) => trimSlice(slice as PersistentMap, kept, onlyHere));
     });
     if (!items.isEmpty()) next.mergeIn([stateKey, parentId, 'items'], items);
     // Another list of the same key may show an id too: all conversations and the groups among them, say.

@@ -59,24 +59,30 @@ it('closes the gaps that an earlier run has left in the list', async () => {
   expect(await ann.readThreads()).toEqual(all);
 });
 
-it('keeps what only this phone knows: an unsent first message, and a group that could not be created', async () => {
+it('keeps what only this phone knows: messages that could not be sent, and a group that could not be created', async () => {
   const { getLastMessageId } = ann.selectors.threadMessageIdsSelector;
+  const listed = await threadsOnServer();
+  const old = listed.findLast((id) => id.startsWith('cid.'))!;
+  const undoOld = service.interfere({ method: 'POST', path: `/${old}/messages` }, { status: 403 });
   const undo = service.interfere({ method: 'POST', path: '/101/threads' }, { status: 403 });
   const group = 'gid.0f8fad5b-d9cb-469f-a165-70867728950e';
   ann.dispatch({ type: 'MESSENGER_ADD_GROUP_UI', payload: { memberIds: ['102'], groupName: 'Trực bão', threadId: group } } as never);
   ann.dispatch({ type: 'START_CHAT_WITH_USER', payload: { userIdOrThreadId: '5299' } } as never);
   await expect.poll(() => ann.selectors.threadsSelector.isThreadTmp(ann.getState(), 'cid.5299')).toBe(true);
   ann.send('cid.5299', 'Chào bạn');
-  const unsent = () => ann.selectors.messagesSelector.get(ann.getState(), getLastMessageId(ann.getState(), 'cid.5299'));
+  const unsent = (threadId = 'cid.5299') => ann.selectors.messagesSelector.get(ann.getState(), getLastMessageId(ann.getState(), threadId));
   await expect.poll(() => unsent()?.get('fetchStatus')).toBe(false);
+  ann.send(old, 'Lâu quá không gặp');
+  await expect.poll(() => unsent(old)?.get('fetchStatus')).toBe(false);
   ann.leave();
 
-  const all = ['cid.5299', group, ...(await threadsOnServer())];
+  const all = [old, 'cid.5299', group, ...listed.filter((id) => id !== old)];
   expect(await ann.readThreads()).toEqual(all);
   expect(await ann.readThreads()).toEqual(all);
   await restart();
   expect(await ann.readThreads()).toEqual(all);
   undo();
+  undoOld();
   ann.dispatch(ann.actions.messageUI.resendMessage('cid.5299', unsent()!.getIn(['data', 'id']) as string));
   ann.send(group, 'Ai trực?');
   await expect.poll(async () => (await threadsOnServer()).slice(0, 2).sort()).toEqual(['cid.5299', group]);
