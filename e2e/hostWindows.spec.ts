@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
 import { say } from './steps';
 
@@ -40,23 +41,31 @@ test('the round button tells that messages wait, until they are read', async ({ 
   await expect(waiting).toBeHidden();
 });
 
-test('a window whose program could not be fetched loads when asked again', async ({ page }) => {
-  let isRefused = true;
-  await page.route(/\/index-.*\.js/, async (route) => {
-    const answer = await route.fetch();
-    const isWanted = (await answer.text()).includes('numbersSOS');
-    return isWanted && isRefused ? route.abort() : route.fulfill({ response: answer });
+for (const [when, askAgain] of [
+  ['when asked again', (page: Page) => page.getByRole('button', { name: 'Thử lại' }).click()],
+  ['once the network is back', async (page: Page) => {
+    await page.context().setOffline(true);
+    await page.waitForFunction(() => !navigator.onLine);
+    await page.context().setOffline(false);
+  }],
+] as const) {
+  test(`a window whose program could not be fetched loads ${when}`, async ({ page }) => {
+    let isRefused = true;
+    await page.route(/\/index-.*\.js/, async (route) => {
+      const answer = await route.fetch();
+      const isWanted = (await answer.text()).includes('numbersSOS');
+      return isWanted && isRefused ? route.abort() : route.fulfill({ response: answer });
+    });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+    await expect(page.getByRole('button', { name: 'Thử lại' })).toBeVisible();
+    isRefused = false;
+    await askAgain(page);
+    await expect(page.getByRole('button', { name: 'Thử lại' })).toBeHidden();
+    // Home may be loading behind it too.
+    await expect(page.getByRole('progressbar')).toHaveCount(0);
   });
-  await page.goto('/');
-  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
-  const retry = page.getByRole('button', { name: 'Thử lại' });
-  await expect(retry).toBeVisible();
-  isRefused = false;
-  await retry.click();
-  await expect(page.getByRole('button', { name: 'Thử lại' })).toBeHidden();
-  // Home may be loading behind it too.
-  await expect(page.getByRole('progressbar')).toHaveCount(0);
-});
+}
 
 test('what a weak network refuses at first comes late: the way to the messages, and all icons', async ({ page }) => {
   let scripts = 0;

@@ -5,7 +5,7 @@ import { MainSetLibModule, shareExtensionModule } from '../../platform/hostEvent
 import { nativeRootWrapper } from './nativeRootWrapper';
 
 const hosted = <Props extends object>(name: string, load: () => Promise<ComponentType<Props>>, close = MainSetLibModule.stopWindow) =>
-  lazyScreen(name, async () => nativeRootWrapper(await load(), close));
+  nativeRootWrapper(lazyScreen(name, load), close);
 
 const messenger = () => import('../windows');
 
