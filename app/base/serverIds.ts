@@ -8,6 +8,8 @@ const firstIds = new Map<Id, Id>();
 /** A menu or an editor that was opened before knows the record by its old id. */
 export const serverIdOf = (id: Id): Id => serverIds.get(id) ?? id;
 
+export const firstIdOf = (id: Id): Id | undefined => firstIds.get(id);
+
 /**
  * What the rows of a list go by. One that got another name would close its menu under the finger, so that it keeps its
  * first, unless a page has brought the record a second time before the server's answer came.

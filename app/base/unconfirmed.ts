@@ -86,6 +86,9 @@ const getAll = (state: RootState) => state.get(stateKeys.Unconfirmed, Map()) as 
 /** By the client's id or the server's. That a record is missing from state doesn't tell: lists are trimmed. */
 export const isDeleted = (state: RootState, id: Id | undefined) => getAll(state).getIn([id, 'isDeleted']) === true;
 
+/** Whether it has gone out, and no answer tells what became of it. */
+export const isPosted = (state: RootState, id: Id) => getAll(state).hasIn([id, 'post']);
+
 /** Whether the server is still to hear of a deletion. */
 export const isOwed = (record: unknown) => isMap(record) && record.has('deletion');
 
@@ -95,6 +98,10 @@ export function getOwed(state: RootState, id: Id): PersistentMap | undefined {
   return isOwed(record) ? record : undefined;
 }
 export const getOwedIds = (state: RootState): Id[] => [...getAll(state).filter(isOwed).keys()];
-/** Of these it only matters that they are deleted. */
+
+/** Whether state still shows the record as unsent. A message that came back from the server is there under its name. */
+const isHeld = (state: RootState, record: PersistentMap, id: Id) =>
+  (record.getIn(['post', 'body'], Map()) as PersistentMap).some((_, stateKey) => state.hasIn([stateKey, id]));
+/** What only mattered to the run that it was written in. */
 export const getSettledIds = (state: RootState): Id[] =>
-  [...getAll(state).filterNot((record) => isOwed(record) || record.has('post')).keys()];
+  [...getAll(state).filterNot((record, id) => isOwed(record) || isHeld(state, record, id)).keys()];

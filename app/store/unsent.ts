@@ -11,11 +11,11 @@ export type Slices = Record<string, unknown>;
 /** A group keeps the id that its creator's client has made. */
 export const isUnsent = (id: Id) => isTemporaryId(id) && !isGroupThread(id);
 
-const WRITTEN = [stateKeys.messages, stateKeys.Entry, stateKeys.Comment, stateKeys.Unconfirmed];
+const WRITTEN = [stateKeys.messages, stateKeys.Entry, stateKeys.Comment];
 const UNFINISHED: unknown[] = ['posting', 'PostFailed', 'putting', 'PutFailed'];
 
 export const isUnfinished = (record: unknown) => isMap(record) && UNFINISHED.includes(record.get('fetchStatus'));
-export const isToSend = (record: unknown, id: Id) => isUnsent(id) || isUnfinished(record) || isOwed(record);
+export const isToSend = (record: unknown, id: Id) => isUnsent(id) || isUnfinished(record);
 /** A conversation that its first message is to create. */
 const isToCreate = (thread: unknown) => isMap(thread) && thread.get('temporary') === true;
 
@@ -25,7 +25,8 @@ const idsIn = (list: unknown) => itemIdsOf(isMap(list) ? (list as PersistentMap)
 export function unsentOf(slices: Slices): Slices {
   const sliceAt = (key: string) => (isMap(slices[key]) ? slices[key] : Map()) as PersistentMap;
   const threadIds = sliceAt(stateKeys.threads).filter(isToCreate).keys();
-  const written = new Set([...threadIds, ...WRITTEN.flatMap((key) => [...sliceAt(key).filter(isToSend).keys()])]);
+  const deletedIds = sliceAt(stateKeys.Unconfirmed).filter(isOwed).keys();
+  const written = new Set([...threadIds, ...deletedIds, ...WRITTEN.flatMap((key) => [...sliceAt(key).filter(isToSend).keys()])]);
   const files = new Set([...written].flatMap((id) => [...idsIn(sliceAt(stateKeys.HasAttachment).get(id))]));
   const pick = (value: unknown, id: Id) => {
     if (written.has(id) || files.has(id)) return value;

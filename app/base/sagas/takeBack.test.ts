@@ -103,6 +103,27 @@ it.each<[Kind, string, object]>([
   expect(client.getState().get('Unconfirmed').toJS()).toEqual({});
 });
 
+it.each(['here', 'elsewhere'])('sends no message again that is deleted %s before its sender has an answer', async (place) => {
+  const content = `Nhầm người ${place}`;
+  onTestFinished(service.interfere({ method: 'POST', path: POSTS }, { lost: 'answer', times: 3 }));
+  client.send(`cid.${OTHER}`, content);
+  await expect.poll(() => find('messages', content), slow).toMatch(/^\d+$/);
+  const id = find('messages', content);
+  if (place === 'here') client.dispatch(KINDS.messages.remove(id));
+  else await fetch(`${service.url}/cid.${OTHER}/message/${id}`, { method: 'DELETE', headers: { Authorization: service.signIn(ME).token } });
+  const open = () => (client.getState().get('Unconfirmed') as any).filter((record: any) => record.has('post') || record.has('deletion')).size;
+  await expect.poll(open, slow).toBe(0);
+  expect(await isStored('messages', content)).toBe(false);
+});
+
+it('forgets how a message went out once it has come back from the server', async () => {
+  onTestFinished(service.interfere({ method: 'POST', path: POSTS }, { lost: 'answer', times: 3 }));
+  client.send(`cid.${OTHER}`, 'Đã đến');
+  await expect.poll(() => find('messages', 'Đã đến'), slow).toMatch(/^\d+$/);
+  client = await startClient(service, ME, await client.stop());
+  expect(client.getState().get('Unconfirmed').toJS()).toEqual({});
+});
+
 it('sends a message whose reaction is taken back before the server has named it', async () => {
   onTestFinished(service.interfere({ method: 'POST', path: POSTS }, { delay: 500, times: 1 }));
   client.send(`cid.${OTHER}`, 'Giữ lại');

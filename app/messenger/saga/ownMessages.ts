@@ -4,6 +4,7 @@ import { edgeActions } from '../../base/edgeActions';
 import { isTemporaryId, itemIdsOf } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
 import { objectActions } from '../../base/objectState';
+import { nameRecord } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState, StoreAction } from '../../base/types';
 import { message as messageActions } from '../actions/entities';
@@ -19,6 +20,7 @@ export function* doConfirmStored(threadId: Id, messages: Messages): SagaIterator
   for (const [id, message] of messages) {
     const offlineId = message.getIn(['data', 'offlineId']) as Id | undefined;
     if (!offlineId || offlineId === id || !messagesSelector.get(state, offlineId)) continue;
+    nameRecord(offlineId, id);
     yield put(edgeActions.remove(threadId, offlineId, stateKeys.threadMessageIds));
     yield put(objectActions.remove(offlineId, stateKeys.messages));
   }

@@ -1,6 +1,7 @@
 import { OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select, take } from 'redux-saga/effects';
+import { edgeApi } from '../../base/actions';
 import { edgeActions } from '../../base/edgeActions';
 import { isTemporaryId } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
@@ -9,9 +10,10 @@ import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
 import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
+import { firstIdOf } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
 import type { DecodedAnswer, Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
-import { isDeleted } from '../../base/unconfirmed';
+import { isDeleted, isPosted } from '../../base/unconfirmed';
 import { updateListThreadUnRead } from '../../session/actions';
 import { getListThreadUnRead } from '../../session/selectors';
 import { getMeId } from '../../session/selectors/me';
@@ -120,5 +122,10 @@ const isRemoval = (action: { type: string }) => {
 
 /** Somebody took a message back. */
 export const watchMessageDeleted = watchEach<Removal>(isRemoval, function* ({ payload: { parentId, childId } }) {
-  if (childId) yield put(messageListState.deleteMessage(parentId, '', childId, '', ''));
+  if (!childId) return;
+  yield put(messageListState.deleteMessage(parentId, '', childId, '', ''));
+  // Whoever still waits for the answer to its sending would send it again.
+  const firstId = firstIdOf(childId);
+  if (!firstId || !(yield* read(isPosted, firstId))) return;
+  yield put(edgeApi.remove.success(messageUI.removeMessage(parentId, firstId), { status: 204 }));
 });
