@@ -56,7 +56,7 @@ function ThreadMessages({ threadId, isGetFirstFinish, chatbot = false, getOlder,
   const askForOlder = useOlderMessages(threadId, rows.length, list, getOlder);
   const { unseen, noteMove } = useNewMessages({ rows, meId, showNewest });
   const { showQuoted, marked, isLooking } = useQuotedMessage(threadId, list);
-  const { holding, stay, noteScroll } = useStay();
+  const { holding, stay, noteScroll } = useStay(list);
 
   const renderRow = useCallback(({ item, extraData }: LegendListRenderItemProps<Row>) =>
     item.kind === 'day' ? <HistoryDate time={item.time} chatbot={chatbot} /> : (
