@@ -178,7 +178,7 @@ const continuesList = (action: StoreAction) =>
 
 /** The server can't list what is still to be sent. */
 export function keepUnsent(before: PersistentMap, after: PersistentMap, action: StoreAction): PersistentMap {
-  if (continuesList(action)) return after;
+  if (before.isEmpty() || continuesList(action)) return after;
   const unsent = itemIdsOf(before).filter((id) => isTemporaryId(id) && !itemIdsOf(after).has(id));
   return unsent.isEmpty() ? after : after.set('itemIds', unsent.union(itemIdsOf(after)));
 }

@@ -55,9 +55,10 @@ const entryReducer: Reducer = (state, action) => {
   if (!state || action.type !== OBJECT_ACTIONS.ADD_LIST || next === state) return next;
   const answered = toMap((action.payload as { objects: unknown }).objects);
   const isOutdated = (id: Id) => {
-    // Of many corrections the beginning of the text doesn't tell.
+    if (!state.hasIn([id, 'data', 'detail']) || answered.hasIn([id, 'data', 'detail'])) return false;
     const isOther = (...path: string[]) => answered.hasIn([id, ...path]) && answered.getIn([id, ...path]) !== state.getIn([id, ...path]);
-    return (isOther('version') || isOther('data', 'content')) && !answered.hasIn([id, 'data', 'detail']);
+    // Of many corrections the beginning of the text doesn't tell.
+    return isOther('version') || isOther('data', 'content');
   };
   return [...answered.keys()].filter(isOutdated).reduce((entries, id) => entries.deleteIn([id, 'data', 'detail']), next);
 };
