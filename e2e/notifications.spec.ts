@@ -1,6 +1,6 @@
 import { expect, openAs, test } from './fixtures';
 import { hostile } from './gallery/hostile';
-import { ask, stumblingBlocks } from './steps';
+import { ask, askAgain, stumblingBlocks } from './steps';
 
 const [CHIEF, COLLEAGUE, FORUM] = ['101', '102', '700004'];
 
@@ -49,8 +49,7 @@ test('notifications that can not be had say so, and come when asked for again', 
   await page.getByRole('button', { name: /^Thông báo/ }).click();
   await expect(page.getByText('Không tải được thông báo.')).toBeVisible();
   recover();
-  await page.getByRole('button', { name: 'Thử lại' }).click();
-  await expect(page.getByRole('button', { name: /đã bình luận/ }).first()).toBeVisible();
+  await askAgain(page, () => expect(page.getByRole('button', { name: /đã bình luận/ }).first()).toBeVisible({ timeout: 1000 }));
 });
 
 test('a notification of an entry opens its tab, and one of a lost membership says that there is nothing to see', async ({ page }) => {
