@@ -1,7 +1,7 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { ask, askAgain } from './steps';
+import { ask, askAgain, reconnect } from './steps';
 
 const FORUM = '700004';
 const REPORTS = '700003';
@@ -87,10 +87,7 @@ test('the rest of a long text that got lost still comes', async ({ page, service
   await page.getByRole('tab', { name: 'Chia sẻ' }).click();
   await page.getByText('Chuẩn bị cho mùa mưa').click();
   await expect.poll(() => service.requests.filter(({ path }) => detail.test(path)).length).toBe(2);
-  await page.context().setOffline(true);
-  await page.waitForFunction(() => !navigator.onLine);
-  await page.context().setOffline(false);
-  await expect(page.getByText('Không đi qua chỗ nước chảy xiết')).toBeVisible();
+  await reconnect(page, () => expect(page.getByText('Không đi qua chỗ nước chảy xiết')).toBeVisible({ timeout: 2000 }));
 });
 
 test('each menu offers what its person may do, and what was chosen outlives a new start', async ({ page, service, browser, baseURL }) => {

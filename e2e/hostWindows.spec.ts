@@ -1,6 +1,5 @@
-import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { say } from './steps';
+import { askAgain, reconnect, say } from './steps';
 
 test.use({ viewport: { width: 1024, height: 800 }, isMobile: false, hasTouch: false });
 
@@ -41,13 +40,9 @@ test('the round button tells that messages wait, until they are read', async ({ 
   await expect(waiting).toBeHidden();
 });
 
-for (const [when, askAgain] of [
-  ['when asked again', (page: Page) => page.getByRole('button', { name: 'Thử lại' }).click()],
-  ['once the network is back', async (page: Page) => {
-    await page.context().setOffline(true);
-    await page.waitForFunction(() => !navigator.onLine);
-    await page.context().setOffline(false);
-  }],
+for (const [when, load] of [
+  ['when asked again', askAgain],
+  ['once the network is back', reconnect],
 ] as const) {
   test(`a window whose program could not be fetched loads ${when}`, async ({ page }) => {
     let isRefused = true;
@@ -60,8 +55,7 @@ for (const [when, askAgain] of [
     await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
     await expect(page.getByRole('button', { name: 'Thử lại' })).toBeVisible();
     isRefused = false;
-    await askAgain(page);
-    await expect(page.getByRole('button', { name: 'Thử lại' })).toBeHidden();
+    await load(page, () => expect(page.getByRole('button', { name: 'Thử lại' })).toBeHidden({ timeout: 2000 }));
     // Home may be loading behind it too.
     await expect(page.getByRole('progressbar')).toHaveCount(0);
   });

@@ -104,6 +104,16 @@ export async function askAgain(page: Page, answered: () => Promise<void>) {
   }).toPass();
 }
 
+/** Takes the network away and gives it back, until that helps: a client that is busy can miss so short a moment. */
+export async function reconnect(page: Page, answered: () => Promise<void>) {
+  await expect(async () => {
+    await page.context().setOffline(true);
+    await page.waitForFunction(() => !navigator.onLine);
+    await page.context().setOffline(false);
+    await answered();
+  }).toPass();
+}
+
 /** What assistive technology stumbles over on the page as it stands, also halfway into another screen; the palettes' colours are given. */
 export async function stumblingBlocks(page: Page): Promise<string[]> {
   const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa']).disableRules('color-contrast').analyze();
