@@ -26,7 +26,7 @@ export async function callApi(url: string, { method = 'GET', headers, data }: Ap
       data,
       patience: PATIENCE,
     });
-    return [answer, answer.status === 204 || answer.status === 205 ? { status: answer.status } : onlyRecordsIn(decode(answer.body))];
+    return [answer, answer.status === 204 || answer.status === 205 ? { status: answer.status } : decode(answer.body)];
   });
 }
 
@@ -85,7 +85,7 @@ function refusal({ status, statusText, headers, body, responseURL }: HttpAnswer)
 /** A body that isn't JSON counts as none, and so as a failed try. */
 function decode(body: string): unknown {
   try {
-    return body ? JSON.parse(body) : undefined;
+    return body ? onlyRecordsIn(JSON.parse(body)) : undefined;
   } catch {
     return undefined;
   }

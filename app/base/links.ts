@@ -1,6 +1,9 @@
 /** An address in a text; a sign that ends the sentence is no part of it. */
 export const linkPattern = /\b(?:https?|ftp):\/\/[-+&@#/%?=~_|!:,.;a-z0-9]*[-+&@#/%=~_|a-z0-9]/gi;
 
+/** Pictures, sounds and films of others are fetched from there alone: any other address may name a file of this phone. */
+export const isWebAddress = (address: unknown): address is string => typeof address === 'string' && /^https?:\/\//i.test(address);
+
 const SAFE_SCHEMES = /^(?:https?|ftp|mailto|tel):/i;
 
 /** What a link in a text may open; nothing for scripts, data and files. */

@@ -71,7 +71,7 @@ export interface AnnouncementContent extends StoredText {
   /** Client-made id of the new entry. */
   offlineId: Id;
   attachmentIds: Iterable<Id>;
-  /** The attachments' records by id; those still on the device have its address as their `url`. */
+  /** The attachments' records by id; those still on the device are marked: `files/localFiles`. */
   attachments: unknown;
   /** Who is mentioned in the text. */
   tagged: Iterable<Id>;

@@ -1,4 +1,5 @@
 import { Map, isMap } from 'immutable';
+import { parseJson } from '../base/parseJson';
 import { convert, isRecord } from '../base/persistent';
 import type { PersistentMap } from '../base/types';
 import { log } from '../platform/log';
@@ -44,12 +45,8 @@ export function parseQuoteContent<Content>(content: Content): Content | Reply {
 }
 
 function readQuote(encoded: string): PersistentMap {
-  try {
-    const quote = convert(JSON.parse(decodeHtmlEntities(encoded)));
-    if (isMap(quote)) return quote as PersistentMap;
-  } catch {
-    // The error's text would repeat what people wrote.
-  }
+  const quote = convert(parseJson(decodeHtmlEntities(encoded)));
+  if (isMap(quote)) return quote as PersistentMap;
   log.warn('A quote could not be read');
   return Map();
 }

@@ -14,6 +14,8 @@ export type Thread = Persistent<{
 
 /** A file held by the file service, or still on the phone. */
 export type Attachment = Persistent<{
+  /** See `files/localFiles`. */
+  isLocal?: boolean;
   data: {
     id: Id;
     offlineId?: Id;
@@ -51,8 +53,6 @@ export type Message = Persistent<{
   temporary?: boolean;
   /** True once the server has the message, false when it refused it. */
   fetchStatus?: boolean;
-  /** Its files are still on the phone, and have to be uploaded first. */
-  hasLocalFiles?: boolean;
 }>;
 
 export type Messages = Map<Id, Message>;

@@ -3,21 +3,24 @@ import { Directory, File, Paths } from 'expo-file-system';
 /** Photos come from folders that the phone empties when it needs the room. */
 const folder = new Directory(Paths.document, 'unsent');
 
+/** Ids are made here and have only such marks; with any others a name could lead out of the folder. */
+const copyOf = (id: string) => new File(folder, id.replace(/[^\w-]/g, '_'));
+
 /** Keeps a copy of a file until it is released, also when the program ends. */
 export async function holdFile(id: string, uri: string): Promise<void> {
   folder.create({ intermediates: true, idempotent: true });
-  const copy = new File(folder, id);
+  const copy = copyOf(id);
   if (!copy.exists) await new File(uri).copy(copy);
 }
 
 export async function releaseFile(id: string): Promise<void> {
-  const copy = new File(folder, id);
+  const copy = copyOf(id);
   if (copy.exists) copy.delete();
 }
 
 /** Where a file can be read once the phone may have emptied the folder that it came from. */
 export async function findFile(id: string, uri: string): Promise<string> {
-  const copy = new File(folder, id);
+  const copy = copyOf(id);
   return copy.exists && !new File(uri).exists ? copy.uri : uri;
 }
 
@@ -25,4 +28,4 @@ export async function findFile(id: string, uri: string): Promise<string> {
 export const heldFiles = async (): Promise<string[]> => (folder.exists ? folder.list().map(({ name }) => name) : []);
 
 /** Where a held file can be read in this run. */
-export const addressOfHeld = async (id: string): Promise<string> => new File(folder, id).uri;
+export const addressOfHeld = async (id: string): Promise<string> => copyOf(id).uri;

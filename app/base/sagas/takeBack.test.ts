@@ -22,7 +22,7 @@ beforeEach(async () => {
 afterEach(() => client.stop());
 
 const text = { contentMd: '{}', hasDetail: false, detail: '', detailMd: '{}', title: '', tagged: [], tagIds: [] };
-const photo = (id: Id) => ({ [id]: { data: { id, mime: 'image/png', name: id, url: `data:image/png,${id}` } } });
+const photo = (id: Id) => ({ [id]: { isLocal: true, data: { id, mime: 'image/png', name: id, url: `data:image/png,${id}` } } });
 
 /** What people write, by the root key that holds it. */
 const KINDS = {

@@ -37,7 +37,7 @@ beforeEach(async () => {
 const place = () => ({ grandParentId: GROUP, parentId: entry });
 const sent = (method: string, path: RegExp) => service.requests.filter((request) => request.method === method && path.test(request.path));
 const photos = (...ids: string[]) =>
-  OrderedMap(ids.map((id) => [id, convert({ data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } })])) as unknown as AttachmentMap;
+  OrderedMap(ids.map((id) => [id, convert({ isLocal: true, data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } })])) as unknown as AttachmentMap;
 
 const record = (id: Id, of = client) => of.feed.commentSelectors.get(of.getState(), id)!;
 /** An entry's comments as a person's client has them: newest first, with their files, and how many there are. */

@@ -105,7 +105,7 @@ it('does not send a correction whose photo is on its way when the entry is delet
   await expect.poll(() => find('Entry', 'Xóa'), slow).toMatch(/^\d+$/);
   const id = find('Entry', 'Xóa');
   service.interfere({ path: /^\/dir\/assign/ }, { delay: 1000, times: 1 });
-  const photo = { n: { data: { id: 'n', mime: 'image/png', name: 'n', url: 'data:image/png,n' } } };
+  const photo = { n: { isLocal: true, data: { id: 'n', mime: 'image/png', name: 'n', url: 'data:image/png,n' } } };
   client.dispatch(client.feed.anncAction.updateAnnc(id, GROUP, draft(id, 'Sửa', photo)));
   client.dispatch(client.feed.entryUiAction.remove(GROUP, id));
   const { heldFiles } = await import('../../platform/heldFiles.node');

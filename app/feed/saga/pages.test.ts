@@ -36,7 +36,7 @@ const listPage = (type = '') =>
       : feed.entryUiAction.getTimeline(ME, 'NEWER', undefined, PAGE, { limit: 5, companyId: TOWN }),
   );
 
-const photo = (id: Id) => ({ data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } });
+const photo = (id: Id) => ({ isLocal: true, data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } });
 const draft = (change: Partial<PageEntryDraft>): PageEntryDraft => ({
   offlineId: 'b-1', fromMobile: true, userId: ME, parentId: ME, tagged: [], tagIds: [], attachmentIds: [], attachments: {},
   content: 'Chợ hoa Tết', contentMd: '{}', hasDetail: false, detail: '', detailMd: '{}', title: '', ...change,

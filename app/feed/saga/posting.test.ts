@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
 import type { Id } from '../../base/types';
+import { SAVED_STATE } from '../../platform/keyValueStore';
 import { startClient, type Client } from '../../store/testClient';
 import type { AnnouncementContent } from '../types';
 
@@ -42,7 +43,7 @@ const sent = (method: string, path: RegExp) => service.requests.filter((request)
 const toasts = async () => (await import('../../platform/toast.node')).shownToasts;
 const uploads = () => sent('POST', /^\/dir\/(?!assign)/).length;
 
-const photo = (id: Id) => ({ data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } });
+const photo = (id: Id) => ({ isLocal: true, data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } });
 const report = (offlineId: Id, ...photos: Id[]): AnnouncementContent => ({
   offlineId,
   attachmentIds: photos,
@@ -77,8 +78,11 @@ it('marks a report as failed when a photo can’t be stored, and after a restart
 
   await client.persistor.flush();
   client.stop();
+  // Earlier versions marked no file.
+  await client.local.setItem(SAVED_STATE, (await client.local.getItem(SAVED_STATE))!.replaceAll('isLocal', 'unknown'));
   await start(client);
   expect(await toasts()).toEqual([expect.stringContaining('Còn 1 bài chưa được gửi')]);
+  await vi.waitFor(() => expect(stateAt('Attachment', 'b', 'isLocal') ?? stateAt('Attachment', 'a', 'isLocal')).toBe(true));
   client.dispatch(actions.anncAction.resendAnnc(GROUP, 'r-2'));
   await vi.waitFor(() => expect(stateAt('Entry', 'r-2')).toBeUndefined(), slow);
   const [id] = idsAt('HasEntry', GROUP) as [Id];
@@ -188,6 +192,20 @@ it('uploads only the new photos of an edit', async () => {
   expect(sent('PUT', /entries/)).toMatchObject([{ headers: { 'group-id': GROUP }, body: { Entry: { [id]: { data } } } }]);
 });
 
+it('uploads no file of this phone that others name in a report', async () => {
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report('f-1')));
+  await vi.waitFor(() => expect(stateAt('Entry', 'f-1')).toBeUndefined(), slow);
+  const [id] = idsAt('HasEntry', GROUP) as [Id];
+  const body = { HasAttachment: { [id]: { itemIds: ['o-1', 'o-2'] } }, Attachment: { 'o-1': photo('o-1'), 'o-2': { data: photo('o-2').data } } };
+  service.interfere({ method: 'GET', path: `/${GROUP}/entries` }, { body, times: 1 });
+  client.dispatch(actions.entryUiAction.getList(GROUP, 'FIRST', undefined, undefined, { limit: 5 }));
+  await vi.waitFor(() => expect(filesOf(id)).toEqual(['o-1.png', 'o-2.png']), slow);
+  const attachments = stateAt('Attachment').toJS();
+  client.dispatch(actions.anncAction.updateAnnc(id, GROUP, { ...report(id, 'o-1', 'o-2'), attachments, content: 'Sửa' }));
+  await vi.waitFor(() => expect(statusOf(id)).toBe('normal'), slow);
+  expect([await stored(id), uploads()]).toEqual(['Sửa', 0]);
+});
+
 it('keeps the last of two quick corrections, though the photo of the first is stored before', async () => {
   client.dispatch(actions.anncAction.postAnnc(GROUP, report('c-5')));
   await vi.waitFor(() => expect(stateAt('Entry', 'c-5')).toBeUndefined(), slow);
@@ -231,7 +249,7 @@ it('sends twenty reports once each with all their photos, whatever failed, got l
   const pictures = ids.flatMap((id) => [`${id}-a`, `${id}-b`]).map((id) => ({ ...photo(id).data, url: URL.createObjectURL(new Blob([id])) }));
   const post = (id: Id) => {
     const files = pictures.filter((picture) => picture.id.startsWith(`${id}-`));
-    const attachments = Object.fromEntries(files.map((data) => [data.id, { data }]));
+    const attachments = Object.fromEntries(files.map((data) => [data.id, { isLocal: true, data }]));
     client.dispatch(actions.anncAction.postAnnc(FORUM, { ...report(id), attachmentIds: files.map((file) => file.id), attachments }));
   };
   ids.slice(0, 10).forEach(post);

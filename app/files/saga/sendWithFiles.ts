@@ -19,7 +19,7 @@ import { uploadHeld } from './uploadHeld';
 
 /** Posts or changes one record, whose payload lists its files in order. */
 type Intent = StoreAction<NormalisedPayload>;
-type FileRecord = Persistent<{ data: { id?: Id; url: string } }>;
+type FileRecord = Persistent<{ isLocal?: boolean; data: { id?: Id; url: string } }>;
 type Files = Map<Id, FileRecord>;
 
 const recordIdOf = ({ condition }: Intent) => (condition.offlineId ?? condition.id) as Id;
@@ -30,13 +30,10 @@ const fileIdsOf = (intent: Intent) =>
     | OrderedSet<Id>
     | undefined;
 
-/** The file service's addresses are on the web; a picked file has one that only this device knows. */
-const isOnDevice = (file: FileRecord | undefined) => file !== undefined && !/^https?:/i.test(file.get('data').get('url') ?? '');
-
 const localFilesOf = (intent: Intent) =>
   [...(fileIdsOf(intent) ?? [])].flatMap((id): [Id, FileRecord][] => {
     const file = filesOf(intent).get(id);
-    return file && isOnDevice(file) ? [[id, file]] : [];
+    return file?.get('isLocal') ? [[id, file]] : [];
   });
 
 /** By record: the request whose files are on their way. */

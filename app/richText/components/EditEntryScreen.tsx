@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import { readFile } from '../../base/components/files/files';
 import { LoadingScreen } from '../../base/components/LoadingScreen';
 import { itemIdsOf } from '../../base/edgeState';
 import { stateKeys } from '../../base/stateKeys';
@@ -56,7 +57,7 @@ function readEntry(state: RootState, parentId: Id, entryId: Id): EditedEntry & {
     document: (entry.get('data').get('hasDetail') && detail) || content,
     title: entry.get('data').get('title') ?? '',
     tagIds: idsAt(stateKeys.HasTag),
-    files: idsAt(stateKeys.HasAttachment).flatMap((id) => (files.has(id) ? (files.get(id).toJS() as EntryFile) : [])),
+    files: idsAt(stateKeys.HasAttachment).flatMap((id) => (readFile(id, files.get(id)) ? (files.get(id).toJS() as EntryFile) : [])),
   };
 }
 

@@ -1,5 +1,6 @@
 import { isMap } from 'immutable';
 import { safeFileName } from '../../../platform/fileNames';
+import { isWebAddress } from '../../links';
 import type { Id, PersistentMap } from '../../types';
 
 export * from '../../../files/media';
@@ -27,10 +28,11 @@ export function readFiles(messageData: PersistentMap | undefined): AttachedFile[
   return [...attachment].flatMap(([key, record]) => readFile(String(key), record) ?? []);
 }
 
-/** One attachment; nothing where there is no file to show. */
+/** One attachment; nothing where there is no file to show. On this phone lie only those that were chosen here. */
 export function readFile(key: Id, record: unknown): AttachedFile | undefined {
-  const data: unknown = isMap(record) && record.get('data');
-  if (!isMap(data) || !text(data.get('url'))) return undefined;
+  if (!isMap(record)) return undefined;
+  const data: unknown = record.get('data');
+  if (!isMap(data) || !(record.get('isLocal') ? text(data.get('url')) : isWebAddress(data.get('url')))) return undefined;
   return {
     id: text(data.get('id')) || key,
     offlineId: text(data.get('offlineId')),

@@ -1,21 +1,11 @@
-import { generateUUID } from '../../generateUUID';
+import { localFiles } from '../../../files/localFiles';
 import type { PickedDocument } from '../../../platform/files';
 import type { PhotoEntry } from '../../../platform/photos';
 
 /** Describes photos that are still on the phone as a message's attachments, in the order in which they were chosen. */
 export const toAttachmentMap = (photos: PhotoEntry[]) =>
-  Object.fromEntries(
-    photos.map(({ type, image: { uri, width, height } }) => {
-      const id = generateUUID();
-      return [id, { data: { id, url: uri, mime: type, width, height } }];
-    }),
-  );
+  localFiles(photos.map(({ type, image: { uri, width, height } }) => ({ url: uri, mime: type, width, height })));
 
 /** The same for files that were picked by name. */
 export const documentsToAttachmentMap = (files: PickedDocument[]) =>
-  Object.fromEntries(
-    files.map(({ uri, type, name, size }) => {
-      const id = generateUUID();
-      return [id, { data: { id, url: uri, mime: type, name, size } }];
-    }),
-  );
+  localFiles(files.map(({ uri, type, name, size }) => ({ url: uri, mime: type, name, size })));

@@ -35,9 +35,8 @@ turn.put(true);
 
 /** Shows a message whose files are still on the phone; it is sent once the file service has them. */
 export function* uploadInTurn(threadId: Id, message: Message): SagaIterator {
-  const local = message.set('hasLocalFiles', true);
-  yield call(show, threadId, local);
-  const { id, attachment: files = NO_FILES } = local.get('data').toObject();
+  yield call(show, threadId, message);
+  const { id, attachment: files = NO_FILES } = message.get('data').toObject();
   yield put(waiting, { threadId, id, files });
 }
 
@@ -104,9 +103,9 @@ function* uploadAndSend({ threadId, id }: Waiting, onProgress?: () => void): Sag
   // What could not be uploaded stays behind as a failed message of its own.
   if (!failed.isEmpty()) {
     const rest = yield* buildMessageRecord('', failed);
-    yield call(show, threadId, rest.set('hasLocalFiles', true).set('fetchStatus', false));
+    yield call(show, threadId, rest.set('fetchStatus', false));
   }
-  const uploaded = message.delete('hasLocalFiles').update('data', (data) => data.set('attachment', stored));
+  const uploaded = message.update('data', (data) => data.set('attachment', stored));
   const { UPDATE_AT_ID_KEY } = UPDATE_BRANCH_TYPE;
   yield put(objectActions.update(id, uploaded, stateKeys.messages, [], UPDATE_AT_ID_KEY, UPDATE_OBJECT_TYPE.OVERWRITE));
   yield put(edgeActions.remove(threadId, id, stateKeys.threadMessageIds));

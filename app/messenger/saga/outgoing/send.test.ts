@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../../local-service';
+import { SAVED_STATE } from '../../../platform/keyValueStore';
 import { startClient, type Client } from '../../testing/client';
 
 // Pauses pass at once here. Answers couldn't keep up, and the line would count as dead.
@@ -176,7 +177,7 @@ it('uploads photos once, and only those again that were not stored, also in anot
   const photo = (name: string) => {
     const url = URL.createObjectURL(new Blob([name]));
     urls.push(url);
-    return { data: { id: name, name, mime: 'image/png', url, width: 1, height: 1 } };
+    return { isLocal: true, data: { id: name, name, mime: 'image/png', url, width: 1, height: 1 } };
   };
   const uploads = () => service.requests.filter(({ path }) => /^\/dir\/(?!assign)/.test(path)).length;
   const photosIn = async (threadId: string) =>
@@ -191,12 +192,15 @@ it('uploads photos once, and only those again that were not stored, also in anot
   service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
   send('a.png', 'b.png', 'c.png');
   send('d.png');
-  const failed = () => [...ann.selectors.messagesSelector.getAll(ann.getState()).values()].filter((message) => message.get('fetchStatus') === false && message.get('hasLocalFiles'));
+  const failed = () => [...ann.selectors.messagesSelector.getAll(ann.getState()).values()].filter((message) => message.get('fetchStatus') === false && message.hasIn(['data', 'attachment']));
   await expect.poll(async () => (await photosIn(thread)).length, soon).toBe(before.length + 2);
   const [some = [], other] = (await photosIn(thread)).slice(-2);
   expect([some.length, other, uploads()]).toEqual([2, ['d.png'], 4]);
 
-  ann = await startClient(service, '101', await ann.stop());
+  const phone = await ann.stop();
+  // Earlier versions marked no file.
+  await phone.local.setItem(SAVED_STATE, (await phone.local.getItem(SAVED_STATE))!.replaceAll('isLocal', 'unknown'));
+  ann = await startClient(service, '101', phone);
   // They were good for that run only.
   urls.forEach((url) => URL.revokeObjectURL(url));
   const { heldFiles } = await import('../../../platform/heldFiles');
@@ -216,7 +220,7 @@ it('sends a photo while a large file is still being uploaded', async () => {
     (await storedIn(thread)).flatMap(({ attachment }) => Object.values(attachment ?? {}).map(({ data }) => data.fileName));
   const before = await namesIn();
   const send = (name: string, mime: string, size: number) => {
-    const files = { [name]: { data: { id: name, name, mime, size, url: `data:${mime},${name}` } } };
+    const files = { [name]: { isLocal: true, data: { id: name, name, mime, size, url: `data:${mime},${name}` } } };
     ann.dispatch(ann.actions.messageUI.sendMessage({ threadId: thread, files, sendAttachLocal: true }));
   };
   service.interfere({ path: /^\/dir\/assign/ }, { delay: 500, times: 1 });
@@ -229,7 +233,7 @@ it('does not send a photo that is deleted while it is uploaded', async () => {
   const thread = 'cid.105';
   const shown = () => ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), thread);
   const before = [shown().size, (await storedIn(thread)).length];
-  const files = { f: { data: { id: 'f', name: 'f.png', mime: 'image/png', url: 'data:image/png,f' } } };
+  const files = { f: { isLocal: true, data: { id: 'f', name: 'f.png', mime: 'image/png', url: 'data:image/png,f' } } };
   service.interfere({ path: /^\/dir\/assign/ }, { delay: 300, times: 1 });
   const asked = () => service.requests.filter(({ path }) => /^\/dir\/assign/.test(path)).length;
   const places = asked();

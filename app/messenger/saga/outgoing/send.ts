@@ -6,7 +6,7 @@ import { message as messageActions } from '../../actions/entities';
 import { MESSAGE_UI, type SendMessage } from '../../actions/messageUI';
 import { isSendMessageUi } from '../../actions/results';
 import { messagesSelector } from '../../selectors/messages';
-import type { AttachmentMap } from '../../types';
+import type { AttachmentMap, Message } from '../../types';
 import { askChatbot } from '../chatbot';
 import { buildMessageRecord, NO_FILES } from './buildMessage';
 import { uploadInTurn } from './photoUploads';
@@ -27,6 +27,8 @@ export const watchSendMessageUi = watchEach<StoreAction<SendMessage>>(isSendMess
   else yield call(doSendMessage, threadId, message, forwardMessage);
 });
 
+const hasLocalFiles = (message: Message) => message.get('data').get('attachment')?.some((file) => file.get('isLocal') === true);
+
 /** What has failed goes the whole way again, under the same offline id. */
 export const watchResendMessage = watchEach<StoreAction<{ threadId: Id; id: Id }>>(MESSAGE_UI.RESEND, function* ({ payload }) {
   const { threadId, id } = payload;
@@ -34,5 +36,5 @@ export const watchResendMessage = watchEach<StoreAction<{ threadId: Id; id: Id }
   const message = messagesSelector.get(state, id);
   if (message?.get('fetchStatus') !== false) return;
   yield put(messageActions.updateMode(id));
-  yield call(message.get('hasLocalFiles') ? uploadInTurn : doSendMessage, threadId, message.delete('fetchStatus'));
+  yield call(hasLocalFiles(message) ? uploadInTurn : doSendMessage, threadId, message.delete('fetchStatus'));
 });

@@ -1,15 +1,16 @@
-import { generateUUID } from '../../../base/generateUUID';
 import type { Id } from '../../../base/types';
+import { localFile } from '../../../files/localFiles';
 import type { PhotoEntry } from '../../../platform/photos';
 
 /** A file that goes with a post: still on the phone, or stored with an earlier version of it. */
 export interface EntryFile {
+  /** See `files/localFiles`. */
+  isLocal?: boolean;
   data: { id: Id; url: string; mime: string; name: string } & Record<string, unknown>;
 }
 
-const toFile = ({ type, group_name, image: { uri, width, height } }: PhotoEntry): EntryFile => ({
-  data: { id: generateUUID(), url: uri, mime: type, name: uri.slice(uri.lastIndexOf('/') + 1), group_name, width, height },
-});
+const toFile = ({ type, group_name, image: { uri, width, height } }: PhotoEntry): EntryFile =>
+  localFile({ url: uri, mime: type, name: uri.slice(uri.lastIndexOf('/') + 1), group_name, width, height });
 
 /** Adds photos behind those that are there; none twice. */
 export const addPhotos = (files: EntryFile[], photos: PhotoEntry[]): EntryFile[] => [

@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react';
-import { isTemporaryId } from '../../../base/edgeState';
 import { logFailure } from '../../../base/logFailure';
 import { holdFile } from '../../../platform/heldFiles';
 import type { EntryFile } from './files';
@@ -8,8 +7,8 @@ import type { EntryFile } from './files';
 export function useHeldFiles(files: EntryFile[]) {
   const held = useRef(new Set<string>());
   useEffect(() => {
-    for (const { data: { id, url } } of files) {
-      if (!isTemporaryId(id) || held.current.has(id)) continue;
+    for (const { isLocal, data: { id, url } } of files) {
+      if (!isLocal || held.current.has(id)) continue;
       held.current.add(id);
       holdFile(id, url).catch((error: unknown) => logFailure('keeping a file', error));
     }

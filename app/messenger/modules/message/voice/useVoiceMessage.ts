@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { generateUUID } from '../../../../base/generateUUID';
 import { logFailure } from '../../../../base/logFailure';
 import type { Id, RootState } from '../../../../base/types';
+import { localFiles } from '../../../../files/localFiles';
 import { showAlert } from '../../../../platform/alert';
 import type { RecordedFile } from '../../../../platform/recorder';
 import { messageUI, uiApp2Actions, uiAppActions } from '../../../actions';
@@ -12,9 +12,8 @@ import { VoiceTake } from './VoiceTake';
 const HOLD = 400;
 
 const voiceMessage = (threadId: Id, { uri, type }: RecordedFile) => {
-  const id = generateUUID();
   // By this name other clients know a voice from other files.
-  const files = { [id]: { data: { id, url: uri, mime: type, name: 'record' } } };
+  const files = localFiles([{ url: uri, mime: type, name: 'record' }]);
   return messageUI.sendMessage({ threadId, content: '', files, quote: '', sendAttachLocal: true });
 };
 

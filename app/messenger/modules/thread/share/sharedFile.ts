@@ -1,4 +1,4 @@
-import { generateUUID } from '../../../../base/generateUUID';
+import { localFiles } from '../../../../files/localFiles';
 import type { SharedContent } from '../../../../platform/hostEvents';
 import { safeFileName } from '../../../../platform/fileNames';
 
@@ -7,8 +7,7 @@ export const isFile = ({ type, value }: SharedContent) => type.includes('image')
 
 /** Describes a shared file as a message's attachment. */
 export function toFiles({ type, value, name = value }: SharedContent) {
-  const id = generateUUID();
   // Apps that share several kinds at once name none.
   const mime = type === 'image/*' ? 'image/jpeg' : type;
-  return { [id]: { data: { id, url: value, mime, name: safeFileName(name), fileName: safeFileName(name) } } };
+  return localFiles([{ url: value, mime, name: safeFileName(name), fileName: safeFileName(name) }]);
 }
