@@ -3,6 +3,7 @@ export const linkPattern = /\b(?:https?|ftp):\/\/[-+&@#/%?=~_|!:,.;a-z0-9]*[-+&@
 
 /** Pictures, sounds and films of others are fetched from there alone: any other address may name a file of this phone. */
 export const isWebAddress = (address: unknown): address is string => typeof address === 'string' && /^https?:\/\//i.test(address);
+export const webAddress = (address: unknown) => (isWebAddress(address) ? address : undefined);
 
 const SAFE_SCHEMES = /^(?:https?|ftp|mailto|tel):/i;
 

@@ -1,5 +1,5 @@
 import { Parser } from 'htmlparser2';
-import { safeAddress } from '../base/links';
+import { isWebAddress, safeAddress } from '../base/links';
 
 export interface TextPiece {
   text: string;
@@ -18,8 +18,6 @@ const BOLD = new Set(['b', 'strong', 'th']);
 const ITALIC = new Set(['i', 'em']);
 /** What they hold is no text. */
 const SILENT = new Set(['script', 'style', 'template', 'noscript', 'iframe', 'object', 'svg', 'head', 'title', 'textarea', 'select']);
-
-const isWebAddress = (address: string | undefined): address is string => /^https?:\/\//i.test(address ?? '');
 
 /** What holds for all that stands in an element, its parents' part included. */
 interface Element {

@@ -1,5 +1,6 @@
 import { askOutside } from '../base/askOutside';
 import { queryString } from '../base/callApi';
+import { isWebAddress } from '../base/links';
 import { isRecord } from '../base/persistent';
 import { keepSound } from '../platform/files';
 import { settings } from '../settings';
@@ -27,8 +28,6 @@ export async function speakInCloud(text: string): Promise<string> {
   if (!isRecord(answer) || typeof answer.audioContent !== 'string' || !answer.audioContent) throw new Error('The cloud said nothing');
   return keepSound(answer.audioContent);
 }
-
-const isWebAddress = (address: unknown): address is string => typeof address === 'string' && /^https?:\/\//i.test(address);
 
 /** Has the organisation's own server speak. It tells where the sound will be, and where to ask whether it is there. */
 export async function beginSpeech(text: string) {

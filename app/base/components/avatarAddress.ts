@@ -1,5 +1,6 @@
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors, getAvatarUrl } from '../../organisation/selectors';
 import type { User } from '../../organisation/types';
+import { webAddress } from '../links';
 import type { RootState } from '../types';
 
 /** The picture that the company gives to users without one. */
@@ -8,5 +9,5 @@ export const getDefaultAvatar = (state: RootState) =>
 
 export function avatarAddress(user: User, avatarDefault: string | undefined): string | undefined {
   const data = user.get('data');
-  return data.get('avatar') || getAvatarUrl(data.get('account'), avatarDefault);
+  return webAddress(data.get('avatar')) ?? getAvatarUrl(data.get('account'), avatarDefault);
 }

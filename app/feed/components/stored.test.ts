@@ -21,6 +21,7 @@ test.each([
   ['begins with a picture', { entities: [picture] }, 'https://f.vn/1'],
   ['has one only later', { entities: [{ type: 'LINK', data: { url: 'https://vn' } }, picture] }, undefined],
   ['has no address for it', { entities: [{ type: 'IMAGE' }] }, undefined],
+  ['names a picture on the phone', { entities: [{ type: 'IMAGE', data: { url: 'file:///photo' } }] }, undefined],
   ['has no pictures', {}, undefined],
 ])('a piece of news whose text %s', (_, detailMd, address) => {
   const entry = toPersistent({ data: { detailMd: JSON.stringify(detailMd) } }) as unknown as Entry;

@@ -1,3 +1,4 @@
+import { webAddress } from '../../base/links';
 import { isRecord } from '../../base/persistent';
 import { decodeRecord } from '../../organisation/selectors';
 import type { Entry } from '../types';
@@ -7,5 +8,5 @@ export function getEntryThumbnail(entry: Entry | undefined): string | undefined 
   const entities = decodeRecord(entry?.get('data').get('detailMd'))?.entities;
   const first: unknown = Array.isArray(entities) ? entities[0] : undefined;
   if (!isRecord(first) || first.type !== 'IMAGE' || !isRecord(first.data)) return undefined;
-  return typeof first.data.url === 'string' && first.data.url ? first.data.url : undefined;
+  return webAddress(first.data.url);
 }

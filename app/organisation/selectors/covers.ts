@@ -1,4 +1,5 @@
 import { listSliceSelectors } from '../../base/edgeState';
+import { webAddress } from '../../base/links';
 import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap } from '../../base/types';
@@ -9,7 +10,7 @@ export const coversSelector = bindSelectors(
     ...listSliceSelectors,
     getUrl: (covers: PersistentMap, userId: Id) => {
       const first = listSliceSelectors.getItemIds(covers, userId).first();
-      return first && (listSliceSelectors.getItemField(covers, userId, first, 'url') as string | undefined);
+      return first && webAddress(listSliceSelectors.getItemField(covers, userId, first, 'url'));
     },
   },
   [stateKeys.HasCover],

@@ -4,6 +4,7 @@ import { EntryLoadingPlaceholder, MediumText, useGetObject } from '../../../base
 import { AttachmentFileList } from '../../../base/components/files/AttachmentFileList';
 import { EntryImageGrid } from '../../../base/components/files/EntryImageGrid';
 import { VoicePlayer } from '../../../base/components/voice/VoicePlayer';
+import { webAddress } from '../../../base/links';
 import type { Id, PersistentMap, RootState } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
 import { entryUiAction } from '../../../feed/actions';
@@ -37,12 +38,12 @@ export function FeedbackEntryCard({ entryId, parentId }: Props) {
   useGetObject({ objectId: entryId, object: data, getAction: entryUiAction.getEntry, condition: { parentId } });
   if (!data) return isUnavailable ? <ContentUnavailable /> : <EntryLoadingPlaceholder />;
 
-  const audio: unknown = (data as unknown as PersistentMap).get('audio');
+  const audio = webAddress((data as unknown as PersistentMap).get('audio'));
   const title = data.get('title');
   return (
     <View style={styles.card}>
       <CardHeader icon="person" title={reporter} color={colorReport} note="Góp ý công dân. " time={data.get('createdTime')} />
-      {typeof audio === 'string' && audio !== '' && <VoicePlayer url={audio} idAudioPlayer={entryId} color="#3266cd" shape={styles.audio} />}
+      {audio && <VoicePlayer url={audio} idAudioPlayer={entryId} color="#3266cd" shape={styles.audio} />}
       {isPlaceKnown && <EntryPlace entryId={entryId} isLink />}
       {Boolean(title) && <MediumText text={title} style={[styles.title, { color: colorReport }]} />}
       <EntryContentView

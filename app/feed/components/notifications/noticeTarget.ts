@@ -1,4 +1,5 @@
 import { isCollection } from 'immutable';
+import { webAddress } from '../../../base/links';
 import type { Id, Persistent } from '../../../base/types';
 import { decodeRecord } from '../../../organisation/selectors';
 import { isIOS, isTablet } from '../../../platform/app';
@@ -19,8 +20,7 @@ const HOLDS_ENTRY = ['add', 'edit'];
 /** The page that a notice from outside leads to. */
 function pageOf(notice: Notice): string | undefined {
   if (!OUTSIDE.includes(notice.get('action'))) return undefined;
-  const url = decodeRecord(notice.get('extend'))?.url;
-  return typeof url === 'string' && /^https?:\/\//i.test(url) ? url : undefined;
+  return webAddress(decodeRecord(notice.get('extend'))?.url);
 }
 
 /** The screen that shows what a notification is about; nothing when it names none. */

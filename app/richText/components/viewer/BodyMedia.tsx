@@ -4,10 +4,10 @@ import { photoAddress } from '../../../base/components/files/photoSizes';
 import { InlineVideoPlayer } from '../../../base/components/InlineVideoPlayer';
 import { UriImage } from '../../../base/components/UriImage';
 import { GalleryLayer } from '../../../base/components/viewers/GalleryLayer';
+import { isWebAddress } from '../../../base/links';
 import { memberOf } from '../../../base/memberOf';
 import { entityTypes, type RichTextBlock, type RichTextDocument, type RichTextEntity } from '../../document';
 
-const WEB_ADDRESS = /^https?:/i;
 /** For what doesn't fit itself to the text, where nobody says more. */
 export const ROOM = 250;
 /** Of pictures whose size nobody knows. */
@@ -30,7 +30,7 @@ interface Props {
 
 export function BodyMedia({ medium: { type, data }, widthContainer = ROOM }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const address = [data.url, data.src].find((value): value is string => typeof value === 'string' && WEB_ADDRESS.test(value));
+  const address = [data.url, data.src].find(isWebAddress);
   if (!address) return null;
   const ownSize = shownSize(data, widthContainer);
   const size = ownSize ?? { width: widthContainer, height: HEIGHT };

@@ -6,6 +6,7 @@ import { useSelector } from 'react-redux';
 import { UriImage } from '../../../../base/components';
 import { isPhoto } from '../../../../base/components/files/files';
 import { useAttachedFiles } from '../../../../base/components/files/useAttachedFiles';
+import { webAddress } from '../../../../base/links';
 import type { Id, RootState } from '../../../../base/types';
 import { parseEntryContent } from '../../../../feed/parseContent';
 import { entrySelector } from '../../../../feed/selectors';
@@ -15,8 +16,7 @@ export function useEntryPicture(entryId: Id): string | undefined {
   const entry = useSelector((state: RootState) => entrySelector.get(state, entryId));
   const photo = useAttachedFiles(entryId).find(isPhoto);
   const entities = entry ? Object.values(parseEntryContent(entry).content.entityMap) : [];
-  const url = entities.find(({ type, data }) => type === 'IMAGE' && data.url)?.data.url;
-  return typeof url === 'string' ? url : photo?.url;
+  return webAddress(entities.find(({ type, data }) => type === 'IMAGE' && data.url)?.data.url) ?? photo?.url;
 }
 
 interface Props {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText } from '../../../../base/components';
+import { webAddress } from '../../../../base/links';
 import type { Id, PersistentMap, RootState } from '../../../../base/types';
 import { useTheme } from '../../../../contants/styles';
 import { entrySelector } from '../../../../feed/selectors';
@@ -12,11 +13,10 @@ export function LessonCard({ entryId }: { entryId: Id }) {
   const { titleColor, backGroundTransparent } = useTheme();
   const data = useSelector((state: RootState) => entrySelector.get(state, entryId))?.get('data') as PersistentMap | undefined;
   if (!data) return <AppText text="Lỗi" style={[styles.error, { color: titleColor }]} />;
-  const picture: unknown = data.get('urlImage');
   return (
     <View style={[styles.card, { backgroundColor: backGroundTransparent }]}>
       <View style={styles.head}><CardHeader icon="school" title={String(data.get('title') ?? '')} note="Học tiếng anh" /></View>
-      <CardPicture url={typeof picture === 'string' ? picture : undefined} icon="school-outline" style={{ width: '100%', height: 200 }} />
+      <CardPicture url={webAddress(data.get('urlImage'))} icon="school-outline" style={{ width: '100%', height: 200 }} />
     </View>
   );
 }
