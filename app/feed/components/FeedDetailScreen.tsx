@@ -22,6 +22,7 @@ import { EntryOptionsButton } from './menus/EntryOptionsButton';
 import { NotOpened } from './NotOpened';
 import { ReportResult } from './ReportResult';
 import { SeenListModal } from './SeenListModal';
+import { UnsentNote } from './UnsentNote';
 import { useOpened } from './useOpened';
 
 const KIND_COLORS: Record<string, string | undefined> = { urgen: '#f42d54', notify_cd: '#f8c06c' };
@@ -77,6 +78,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
                   head={
                     <>
                       {/* First: whoever is told of it comes for this, and a photo below would fill the window. */}
+                      <UnsentNote entryId={entryId} parentId={groupId} />
                       <ReportResult entryId={entryId} />
                       {card}
                       <SeenListModal parentId={entryId} style={styles.seen} />
