@@ -1,12 +1,9 @@
 import { put, select } from 'redux-saga/effects';
-import { edgeActions } from '../../base/edgeActions';
 import { watchEach } from '../../base/keepAlive';
-import { stateKeys } from '../../base/stateKeys';
-import type { PersistentMap, RootState, StoreAction } from '../../base/types';
+import type { RootState, StoreAction } from '../../base/types';
 import { getStatusApp } from '../../session/selectors';
 import { getMeId } from '../../session/selectors/me';
 import { threadUINew } from '../actions/threadUINew';
-import { IS_STORED } from '../selectors/userThreads';
 
 let isAppOpen = false;
 
@@ -20,13 +17,5 @@ export const watchAppOpened = watchEach<StoreAction<{ appState?: string }>>(
     if (isAppOpen && meId && getStatusApp(state) === 'isLogin') {
       yield put(threadUINew.getThreadListFirst(meId, 'getThreadListFirst', 'FIRST'));
     }
-  },
-);
-
-/** What an earlier run has stored of the lists may have gaps that nobody would ever notice. */
-export const watchRestoredThreads = watchEach<StoreAction<{ userThreadIds?: PersistentMap }>>(
-  'PERSIST_RESTORE',
-  function* ({ payload: { userThreadIds: lists } }) {
-    for (const listKey of lists?.keys() ?? []) yield put(edgeActions.addInfo(listKey, IS_STORED, true, stateKeys.userThreadIds));
   },
 );

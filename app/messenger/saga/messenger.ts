@@ -4,7 +4,7 @@ import { watchMqttReconnectConnected, watchNewestEnd } from './completeLists';
 import { watchAddIcon, watchAddMention, watchDeleteMessageTmp } from './composer';
 import { watchCreateThreadSuccess, watchCreateThreadUi, watchSetStatusThreadTmp } from './createThread';
 import { watchChangeStatusByMe, watchChangeStatusByOther } from './deliveryStatus';
-import { watchAppOpened, watchRestoredThreads } from './firstThreads';
+import { watchAppOpened } from './firstThreads';
 import { watchInitStatusByStartAConversation } from './initialStatus';
 import { watchLeaveGroup } from './leaveGroup';
 import { watchClearMessageUi } from './leaveThread';
@@ -37,7 +37,6 @@ export const GetMessengerSaga = startWatchers(
   watchClosedConversation,
   watchRestoredSelection,
   watchAppOpened,
-  watchRestoredThreads,
 
   watchReceivedMessage,
   watchMessageDeleted,
