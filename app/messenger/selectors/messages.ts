@@ -22,6 +22,10 @@ export const messagesSelector = {
   },
 };
 
+/** Whether files of the message are still on this phone: nobody else can reach them yet. */
+export const hasLocalFiles = (message: Message) =>
+  message.get('data').get('attachment')?.some((file) => file.get('isLocal') === true) ?? false;
+
 /** The messages of each thread, the newest first; its photos and files have lists of their own. */
 export const threadMessageIdsSelector = {
   ...lists,

@@ -5,8 +5,8 @@ import type { Id, RootState, StoreAction } from '../../../base/types';
 import { message as messageActions } from '../../actions/entities';
 import { MESSAGE_UI, type SendMessage } from '../../actions/messageUI';
 import { isSendMessageUi } from '../../actions/results';
-import { messagesSelector } from '../../selectors/messages';
-import type { AttachmentMap, Message } from '../../types';
+import { hasLocalFiles, messagesSelector } from '../../selectors/messages';
+import type { AttachmentMap } from '../../types';
 import { askChatbot } from '../chatbot';
 import { buildMessageRecord, NO_FILES } from './buildMessage';
 import { uploadInTurn } from './photoUploads';
@@ -26,8 +26,6 @@ export const watchSendMessageUi = watchEach<StoreAction<SendMessage>>(isSendMess
   if (typeMessenger === 'CHATBOT_MSG_TYPE') yield call(askChatbot, message);
   else yield call(doSendMessage, threadId, message, forwardMessage);
 });
-
-const hasLocalFiles = (message: Message) => message.get('data').get('attachment')?.some((file) => file.get('isLocal') === true);
 
 /** What has failed goes the whole way again, under the same offline id. */
 export const watchResendMessage = watchEach<StoreAction<{ threadId: Id; id: Id }>>(MESSAGE_UI.RESEND, function* ({ payload }) {

@@ -10,7 +10,7 @@ import { tolm_red } from '../../../../contants/styles';
 import { showToast } from '../../../../platform/toast';
 import type { AppNavigation } from '../../../../shell/navigation/types';
 import { messageUI } from '../../../actions';
-import { getCopyText } from '../../../selectors';
+import { getCopyText, hasLocalFiles } from '../../../selectors';
 import type { Message } from '../../../types';
 import { bubbleStyles } from '../bubble/bubbleStyles';
 import { OptionEntry } from './OptionEntry';
@@ -54,7 +54,9 @@ export function MessageOptions({ type, threadId, messageId, message, senderId, c
           <OptionEntry icon="download-outline" label={photos.length > 1 ? 'Lưu tất cả' : 'Lưu'} onPress={choose(save)} />
         )}
         {type === 'text' && <OptionEntry icon="copy-outline" label="Sao chép" onPress={choose(copy)} />}
-        <OptionEntry icon="arrow-redo-outline" label="Chuyển tiếp" onPress={choose(() => navigation.navigate('ForwardMessage', { messageId }))} />
+        {!hasLocalFiles(message) && (
+          <OptionEntry icon="arrow-redo-outline" label="Chuyển tiếp" onPress={choose(() => navigation.navigate('ForwardMessage', { messageId }))} />
+        )}
         <OptionEntry icon="trash-outline" label="Xóa" color={tolm_red} onPress={choose(remove)} />
       </View>
       <View style={[bubbleStyles.optionRow, styles.apps]}>
