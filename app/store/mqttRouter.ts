@@ -26,6 +26,7 @@ const subscriptions = (meId: string) => [
 
 function* subscribe(): SagaIterator {
   yield put(setStatusInternet(true));
+  yield put(user.updateOffline());
   const meId = yield* read(getMeId);
   const clientId = (yield call(storage.get, 'mqttClientId')) as string;
   for (const subscription of subscriptions(meId)) yield put(subscribeUsers(meId, { ...subscription, clientId }));
