@@ -32,6 +32,7 @@ export const stateKeys = {
   HasAttachment: 'HasAttachment',
   notifyPopupData: 'notifyPopupData',
   Unconfirmed: 'Unconfirmed',
+  OpenWishes: 'OpenWishes',
   UnreadNotify: 'UnreadNotify',
   Entry: 'Entry',
   HasEntry: 'HasEntry',

@@ -113,6 +113,8 @@ export interface ActionCondition {
   isOwnRecord?: boolean;
   /** Where the server tells the id that it gave such a record, by the client's. Others have to be posted again for that. */
   namesAt?: Resource;
+  /** What people set with a tap: the last wish about one thing counts. They go out in turn, and none that was overtaken. */
+  about?: string;
   /** What is posted in one queue goes out one after the other. */
   queue?: string;
   /** How long it waits there for those before it, in milliseconds. */

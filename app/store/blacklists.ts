@@ -14,7 +14,7 @@ export const internalPersistBlacklist = [
   'HasLevel', 'Package', 'HasPackage', 'Topic', 'HasTopic', 'HasUrgentPoint', 'UrgentPoint', 'Calendar',
   'HasCalendar', 'HasFeedbackPoint', 'FeedbackPoint', 'HasFeedbackField', 'FeedbackField', 'HasTipPoint', 'TipPoint',
   'Collection', 'HasCollection', 'HasDistributor', 'HasSaves', 'Parent', 'save_ui', 'Tagged',
-  'homeApp_uiState', 'Unconfirmed',
+  'homeApp_uiState', 'Unconfirmed', 'OpenWishes',
 ];
 
 const HOME_NEWS = ['HomeEntry', 'HasHomeEntries', 'HasHomeCategories', 'HomeCategory'];

@@ -1,5 +1,6 @@
 import { chainReducers, combineReducers } from '../base/reducer';
 import { unconfirmedReducer } from '../base/unconfirmed';
+import { openWishesReducer } from '../base/wishes';
 import { coronaReducers } from '../corona/reducer';
 import { feedReducers } from '../feed/reducer';
 import { mapReducers } from '../managerment/reducer';
@@ -27,6 +28,7 @@ export const rootReducer = chainReducers(
     Attachment: attachmentReducer,
     HasAttachment: hasAttachmentReducer,
     Unconfirmed: unconfirmedReducer,
+    OpenWishes: openWishesReducer,
     ...organisationReducers,
     ...feedReducers,
     ...coronaReducers,

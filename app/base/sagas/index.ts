@@ -9,6 +9,7 @@ import { watchGetObject, watchGetObjectSuccess } from './getObject';
 import { watchPostObject, watchPostObjectSuccess } from './postObject';
 import { watchPutObject, watchPutObjectSuccess } from './putObject';
 import { watchDeleted, watchNamed, watchReachable, watchRestored } from './takeBack';
+import { watchRestoredWishes } from './wishes';
 
 /** Serves the generic object and edge intents of every feature. */
 export const BaseSaga = startWatchers(
@@ -39,6 +40,7 @@ export const BaseSaga = startWatchers(
   watchNamed,
   watchReachable,
   watchRestored,
+  watchRestoredWishes,
 );
 
 export { OBJECT_DELETE } from './changeObject';

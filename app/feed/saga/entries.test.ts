@@ -155,13 +155,15 @@ it('sends a quick second thought only after the first one has arrived', async ()
   const id = `${FORUM}006`;
   await load(id);
   for (const path of [/follow$/, /config$/]) service.interfere({ method: 'POST', path }, { delay: 500, times: 1 });
-  for (const isOn of [true, false]) {
+  const choose = (isOn: boolean) => {
     client.dispatch(actions.entryUi.follow(ME, FORUM, id, isOn));
     client.dispatch(actions.entryUi.entryConfig(FORUM, id, JSON.stringify({ disableComment: isOn })));
-  }
+  };
+  choose(true);
   const unfollowed = () => sent('DELETE', /follow$/).length;
   const configured = () => sent('POST', /config$/).map(({ body }) => body);
   await vi.waitFor(() => expect([sent('POST', /follow$/).length, configured()]).toEqual([1, [{ disableComment: true }]]), slow);
+  choose(false);
   await new Promise((passed) => setTimeout(passed, 200));
   expect([unfollowed(), configured().length]).toEqual([0, 1]);
   await vi.waitFor(() => expect([unfollowed(), configured()[1]]).toEqual([1, { disableComment: false }]), slow);

@@ -1,5 +1,4 @@
 import type { Action } from 'redux';
-import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
 import { EDGE_API } from '../../base/actions';
 import { edgeActions } from '../../base/edgeActions';
@@ -16,23 +15,21 @@ type Follow = StoreAction<{ meId?: Id; parentId: Id; entryId: Id; isFollow: bool
 /** The change of state has the same type as the wish for it, and names no user. */
 const isWish = (action: Action) => action.type === ENTRY_UI.FOLLOW && Boolean((action as Follow).payload.meId);
 
-const { carryOut } = createWishes<boolean>();
-
-/** Shows a change at once. What the server refuses goes back to what it was. */
-export const watchFollow = watchEach(isWish, function* follow({ payload }: Follow) {
-  const { meId, parentId, entryId, isFollow } = payload;
-  yield put(entry.follow(parentId, entryId, isFollow));
-  const outcome = yield* carryOut(entryId, isFollow, !isFollow, (next) => send(meId!, entryId, next));
-  if (!outcome?.isRefused) return;
-  yield put(entry.follow(parentId, entryId, outcome.stored));
-  yield call(showToast, 'Đã có lỗi xảy ra');
+const { carryOut } = createWishes<Follow['payload']>('follow', {
+  about: ({ entryId }) => entryId,
+  *show({ parentId, entryId, isFollow }) {
+    yield put(entry.follow(parentId, entryId, isFollow));
+  },
+  *send({ meId = '', entryId, isFollow }) {
+    const outcome = yield* submit(isFollow ? entryUiAction.follow(meId, entryId) : entryUiAction.unFollow(meId, entryId));
+    if (isFollow && outcome === 'refused') yield put(edgeActions.remove(meId, entryId, stateKeys.HasEntry));
+    return outcome;
+  },
 });
 
-function* send(meId: Id, entryId: Id, isFollow: boolean): SagaIterator<boolean> {
-  const isDone = yield* submit(isFollow ? entryUiAction.follow(meId, entryId) : entryUiAction.unFollow(meId, entryId));
-  if (isFollow && !isDone) yield put(edgeActions.remove(meId, entryId, stateKeys.HasEntry));
-  return isDone;
-}
+export const watchFollow = watchEach(isWish, function* follow({ payload }: Follow) {
+  yield* carryOut(payload, { ...payload, isFollow: !payload.isFollow });
+});
 
 const isSaveRefused = [
   resultOf(EDGE_API.POST.FAILURE, SAVE_UI_ACTION.ADD),

@@ -46,6 +46,7 @@ it('shows each change at once and leaves the server with the last one, however q
   service.interfere({ method: 'POST', path: `/${ENTRY}/reactions` }, { delay: 300, times: 1 });
   react(ENTRY, 1);
   expect([shown(ENTRY), listed()]).toEqual([{ mine: 1, kinds: { ...kinds, 1: kinds[1]! + 1 }, total: total + 1 }, 0]);
+  await expect.poll(() => sent(ENTRY)).toHaveLength(1);
   react(ENTRY, 0);
   expect(shown(ENTRY)).toEqual({ mine: 0, kinds, total });
   react(ENTRY, 6);
@@ -124,6 +125,7 @@ it('reacts to home news in the name of the company that publishes them', async (
   const id = 'news';
   react(id, 1, { 'Company-Id': '77' });
   expect(shown(id)).toEqual({ mine: 1, kinds: { 1: 1 }, total: 1 });
+  await expect.poll(() => sent(id)).toHaveLength(1);
   react(id, 0, { 'Company-Id': '77' });
   await expect.poll(() => sent(id).map(({ method, headers }) => [method, headers['company-id']])).toEqual([['POST', '77'], ['DELETE', '77']]);
 });
