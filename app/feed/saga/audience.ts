@@ -4,8 +4,9 @@ import { choice } from '../../base/conditions';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { read } from '../../base/read';
-import { outcomeOf, untilReachable } from '../../base/sagas/wishes';
+import { outcomeOf } from '../../base/sagas/wishes';
 import type { Id, StoreAction } from '../../base/types';
+import { untilReachable } from '../../base/untilReachable';
 import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
 import {

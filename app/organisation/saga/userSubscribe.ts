@@ -1,5 +1,5 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, delay, put, race, select, take } from 'redux-saga/effects';
+import { call, delay, put, select, take } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { MQTT } from '../../base/mqttActions';
@@ -9,6 +9,7 @@ import { OBJECT_GET } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import { storage } from '../../base/storage';
 import type { ApiError, DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
+import { untilReachable } from '../../base/untilReachable';
 import { getMeId } from '../../session/selectors/me';
 import { isListeningTo, userUi, type SubscribeRequest } from '../actions/userRequests';
 import { forgetUnsubscribed, presence } from './watchedPresence';
@@ -33,8 +34,7 @@ const watchGetUserFailure = watchEach<ResultAction<ApiError | undefined>>(
   resultOf(OBJECT_API.GET.FAILURE, 'userUi.get'),
   function* ({ payload: error, original }) {
     if (!error || (error.response?.status ?? 500) < 500) return;
-    // The failure is told late, when the connection may be back already.
-    yield race([take(MQTT.CONNECTED), delay(60_000)]);
+    yield untilReachable();
     yield put(original);
   },
 );
