@@ -1,3 +1,4 @@
+import { say } from '../e2e/steps';
 import { expect, test, type Phone } from './fixtures';
 import { expectClear } from './steps';
 
@@ -80,5 +81,27 @@ test('a photo and a file that could not be sent arrive after a new start, though
   }
   const ha = await open({ personId: '102', link: 'messenger/chat/cid.101' });
   await ha.see('note.txt');
+  await ha.see('Xem ảnh');
+});
+
+test('a window that opens alone shows what came while the program was gone, and what comes', async ({ open, service }) => {
+  const khoa = await open({ personId: '101', link: 'messenger/chat/cid.102' });
+  await khoa.see('Cảm ơn em');
+  await khoa.end();
+  for (const root of ['MessageListFrameLayout', 'ThreadListFrameLayout']) {
+    await say(service, '102', 'cid.101', `Trước ${root}`);
+    const next = await open({ memory: khoa.memory, root, properties: { threadId: 'cid.102', fromNotify: true } });
+    await next.see(`Trước ${root}`);
+    await say(service, '102', 'cid.101', `Sau ${root}`);
+    await next.see(`Sau ${root}`);
+    await next.end();
+  }
+});
+
+test('a photo from a window that opens alone arrives, whatever the phone has kept', async ({ open }) => {
+  const khoa = await open({ personId: '101', root: 'ImagePicker', properties: { threadId: 'cid.102' } });
+  await khoa.tap('Ảnh 1');
+  await khoa.tap('Gửi 1 ảnh');
+  const ha = await open({ personId: '102', link: 'messenger/chat/cid.101' });
   await ha.see('Xem ảnh');
 });

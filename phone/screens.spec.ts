@@ -28,12 +28,16 @@ const parts = { 'by links': appRoutes.filter(({ path }) => path), 'by presses': 
 test.describe.configure({ mode: 'parallel' });
 const bars = (bottom: number) => ({ width: 400, height: 800, insets: { top: 24, right: 0, bottom, left: 0 } });
 
-test('each root shows its window', async ({ open }) => {
+test('each root shows its window, and connects by itself', async ({ open, service }) => {
   for (const [root, { properties, shows }] of Object.entries(ROOTS)) {
+    service.requests.length = 0;
     const phone = await open({ personId: '101', root, properties, shared: { type: 'text/plain', value: 'Lịch họp' }, screen: bars(48) });
     await phone.see(shows);
     await expectClear(phone, root);
     expect(Object.keys(ROOTS)).toEqual(phone.roots());
+    for (const path of ['/renew_token', '/101/push', '/101/subscribes']) {
+      await phone.until(() => service.requests.some((request) => request.path === path), `${path} of ${root}`);
+    }
     phone.stop();
   }
 });

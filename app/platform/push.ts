@@ -9,7 +9,7 @@ export interface PushOptions {
   onRegister: (registration: { token: string }) => void;
 }
 
-/** Every window of the program asks for it. They are one to the server, so the last hears for all. */
+/** Whoever signs in asks for it again. The phone is one to the server, so the last hears for all. */
 let tokens: ReturnType<typeof Notifications.addPushTokenListener> | undefined;
 
 /** Asks for permission at once. Who refuses it, or has no push service, is never registered. */

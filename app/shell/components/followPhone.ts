@@ -21,9 +21,6 @@ import { clientMqtt } from '../../session/connection';
 import { getAppState, getHeightKeyBoard } from '../../session/selectors';
 import { persistor } from '../../store/store';
 
-/** The host may show several roots at once. */
-let followers = 0;
-
 /** Tells the state what happens to the phone, and lets go of the network while nobody looks. */
 export function followPhone({ dispatch, getState }: Store<RootState, Action>): Unsubscribe {
   let isFollowing = true;
@@ -42,9 +39,7 @@ export function followPhone({ dispatch, getState }: Store<RootState, Action>): U
   };
 
   const unfollow = [onWindowSize(({ height, width }) => dispatch(setWindowApp(height, width)))];
-  // What an earlier run knew of others is old; what another root has been told since is not.
-  if (followers === 0) dispatch(user.updateOffline());
-  followers += 1;
+  dispatch(user.updateOffline());
   void getNetwork().then(takeNetwork);
   unfollow.push(
     onNetwork(takeNetwork),
@@ -67,7 +62,6 @@ export function followPhone({ dispatch, getState }: Store<RootState, Action>): U
 
   return () => {
     isFollowing = false;
-    followers -= 1;
     unfollow.forEach((stop) => stop());
   };
 }

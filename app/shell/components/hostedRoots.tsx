@@ -2,10 +2,12 @@ import type { ComponentType } from 'react';
 import { lazyScreen } from '../../base/components/lazyScreen';
 import type { HostRoots } from '../../platform/host';
 import { MainSetLibModule, shareExtensionModule } from '../../platform/hostEvents';
+import { mainAppWrapper } from './mainAppWrapper';
 import { nativeRootWrapper } from './nativeRootWrapper';
 
-const hosted = <Props extends object>(name: string, load: () => Promise<ComponentType<Props>>, close = MainSetLibModule.stopWindow) =>
-  nativeRootWrapper(lazyScreen(name, load), close);
+/** Each may be the only one that the host starts. */
+const hosted = <Props extends object>(name: string, load: () => Promise<ComponentType<Props>>) =>
+  nativeRootWrapper(mainAppWrapper(lazyScreen(name, load)), MainSetLibModule.stopWindow);
 
 const messenger = () => import('../windows');
 
@@ -13,7 +15,8 @@ const messenger = () => import('../windows');
 export const hostedRoots: HostRoots = {
   ThreadListFrameLayout: hosted('ThreadListFrameLayout', async () => (await messenger()).ThreadListFrameLayout),
   MessageListFrameLayout: hosted('MessageListFrameLayout', async () => (await messenger()).MessageListFrameLayout),
-  MyShareEx: hosted('MyShareEx', async () => (await messenger()).MyShareEx, shareExtensionModule.close),
+  // There, somebody may have to sign in first.
+  MyShareEx: nativeRootWrapper(lazyScreen('MyShareEx', async () => (await messenger()).MyShareEx), shareExtensionModule.close),
   ImagePicker: hosted('ImagePicker', async () => (await messenger()).ImagePicker),
   CameraOpen: hosted('CameraOpen', async () => (await messenger()).CameraOpen),
 };

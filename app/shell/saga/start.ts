@@ -17,7 +17,7 @@ type Stored = Record<string, string | undefined>;
 export const watchStart = watchInTurn(LIFECYCLE.START, function* start({ payload }) {
   const { checkLogin } = (payload ?? {}) as { checkLogin?: boolean };
   yield put(setNetInfo(true));
-  // Each root that opens starts again; by then the connection tells of itself.
+  // Signing in starts again; by then the connection tells of itself.
   if (!clientMqtt) yield put(setStatusInternet(true));
 
   // Not from state, which may still be on its way back from an earlier run.

@@ -5,15 +5,14 @@ import { ThreadListScreen } from '../../messenger/modules/thread/list/ThreadList
 import { ThreadSearch } from '../../messenger/modules/thread/share/ThreadSearch';
 import { MainSetLibModule, RNMdqMbHover } from '../../platform/hostEvents';
 import { CreateGroupScreen } from '../components/createGroup/CreateGroupScreen';
-import { mainAppWrapper } from '../components/mainAppWrapper';
 import { NavigationTree } from '../navigation/NavigationTree';
 import { createStack } from '../navigation/stack';
 
 const { Navigator, Screen } = createStack<ThreadListRoutes>();
 
-const ThreadListHover = mainAppWrapper(({ navigation }: ThreadListProps) => (
+const ThreadListHover = ({ navigation }: ThreadListProps) => (
   <ThreadListScreen navigation={navigation} onPress={RNMdqMbHover.open} onClose={MainSetLibModule.stopWindow} />
-));
+);
 
 /** Leaves the list as what one comes back to. */
 const openFrom = (navigation: { popToTop: () => void }) => (threadId: Id) => {
