@@ -1,6 +1,7 @@
 import { say } from '../e2e/steps';
 import { expect, test, type Phone } from './fixtures';
-import { expectClear } from './steps';
+import { expectClear, follow } from './steps';
+import { textOf } from './tree';
 
 const again = 'Tin nhắn gửi lỗi, nhấp để gửi lại';
 
@@ -104,4 +105,22 @@ test('a photo from a window that opens alone arrives, whatever the phone has kep
   await khoa.tap('Gửi 1 ảnh');
   const ha = await open({ personId: '102', link: 'messenger/chat/cid.101' });
   await ha.see('Xem ảnh');
+});
+
+test('what was sent from one place doesn’t stand in the field of another', async ({ open }) => {
+  const khoa = await open({ personId: '101', link: 'messenger/chat/cid.102' });
+  const written = () => textOf(khoa.field('Nhập tin nhắn')!);
+  await khoa.type('Nhập tin nhắn', 'Chào chị');
+  follow(khoa, 'CallUrgent');
+  await khoa.see('Cứu hỏa, cứu nạn');
+  follow(khoa, 'messenger/chat/cid.102');
+  await khoa.until(() => written() === 'Chào chị', 'the draft');
+  await khoa.tap('Gửi');
+  for (const place of ['Cứu hỏa, cứu nạn', 'Chào chị']) {
+    await khoa.rest();
+    khoa.back();
+    await khoa.see(place);
+  }
+  await khoa.rest();
+  expect(written()).toBe('');
 });

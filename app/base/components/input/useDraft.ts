@@ -3,7 +3,6 @@ import { useStore } from 'react-redux';
 import { uiAppActions } from '../../../messenger/actions';
 import { getThreadMessageTmp } from '../../../messenger/selectors';
 import { onAppState } from '../../../platform/app';
-import { persistor } from '../../program';
 import type { Id, RootState, StoreAction } from '../../types';
 import { FieldStore, type StyledText } from '../richText';
 
@@ -14,8 +13,8 @@ const getDraft = (state: RootState, threadId: Id) => getThreadMessageTmp(state, 
 /** What drafts hold beside their words, such as whom they mention, is known as long as the program runs. */
 const styled = new Map<Id, StyledText>();
 
-function openField(threadId: Id, draft: string): FieldStore {
-  const field = new FieldStore(draft);
+function fill(field: FieldStore, threadId: Id, draft: string) {
+  field.write({ start: 0, end: field.text.length }, draft);
   const held = styled.get(threadId);
   if (held?.text === draft) field.set(held);
   return field;
@@ -23,18 +22,18 @@ function openField(threadId: Id, draft: string): FieldStore {
 
 /** The text being written to a thread or an entry. It is kept as the draft there, and found again when the place is. */
 export function useDraft(threadId: Id) {
-  const { dispatch, getState } = useStore<RootState, StoreAction>();
-  const [field] = useState(() => openField(threadId, getDraft(getState(), threadId)));
-  useEffect(() => {
-    // A notification can open a conversation before the state of earlier runs is back.
-    void persistor.restored.then(() => {
-      const draft = getDraft(getState(), threadId);
-      if (draft && !field.text) field.write(field.selection, draft);
-    });
-  }, [field, getState, threadId]);
+  const { dispatch, getState, subscribe } = useStore<RootState, StoreAction>();
+  const [field] = useState(() => fill(new FieldStore(), threadId, getDraft(getState(), threadId)));
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
-    let known = field.text;
+    let known = '';
+    // It changes by itself where another place shows the same, or as the state of earlier runs comes back. Whoever is
+    // writing here goes on with their own words.
+    const take = () => {
+      const [before, draft] = [known, getDraft(getState(), threadId)];
+      known = draft;
+      if (draft !== before && field.text === before) fill(field, threadId, draft);
+    };
     const save = () => {
       clearTimeout(timer);
       styled.set(threadId, field.getValue());
@@ -43,6 +42,8 @@ export function useDraft(threadId: Id) {
       dispatch(uiAppActions.ui.addThreadMessageTmp(threadId, field.text));
       dispatch(uiAppActions.ui.updateSelection(threadId, field.selection));
     };
+    take();
+    const unsubscribe = subscribe(take);
     const unfollow = field.follow(() => {
       clearTimeout(timer);
       timer = setTimeout(save, PAUSE);
@@ -51,9 +52,10 @@ export function useDraft(threadId: Id) {
     const stopListening = onAppState((state) => state === 'background' && save());
     return () => {
       stopListening();
+      unsubscribe();
       unfollow();
       save();
     };
-  }, [dispatch, field, getState, threadId]);
+  }, [dispatch, field, getState, subscribe, threadId]);
   return field;
 }
