@@ -105,6 +105,8 @@ test('a conversation that is slow to load never shows another one in its place',
   await expect(chats).toHaveCount(2);
   await expect(chats.last().getByRole('heading', { name: 'Võ Nhật Minh' })).toBeVisible();
   await expect(chats.last()).not.toContainText('Chào cô Sáu');
+  // Nor does a second one cover the list.
+  await threads.getByRole('button', { name: 'Tạo nhóm' }).click({ trial: true });
 });
 
 test('a window of the conversation that the app shows starts nothing anew, and takes nothing along when it closes', async ({ page, service }) => {

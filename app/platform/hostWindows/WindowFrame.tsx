@@ -12,11 +12,16 @@ interface Props {
 const COLUMN = 398;
 const MARGIN = 24;
 
-/** Beside the others while the page has room for it, then a little aside. */
+/**
+ * Beside the others while the page has room for it, then over them and a little aside. The first, which mostly is the
+ * list, stays in sight.
+ */
 function startPlace(slot: number) {
-  const columns = Math.max(1, Math.floor((innerWidth - MARGIN) / COLUMN));
-  const aside = Math.floor(slot / columns) * 28;
-  return { x: -(slot % columns) * COLUMN - aside, y: -aside };
+  if (slot === 0) return { x: 0, y: 0 };
+  const columns = Math.max(1, Math.floor((innerWidth - MARGIN) / COLUMN) - 1);
+  const place = slot - 1;
+  const x = ((place % columns) + 1) * COLUMN + Math.floor(place / columns) * 28;
+  return { x: -Math.min(x, innerWidth - COLUMN - MARGIN), y: 0 };
 }
 
 /** A window that can be moved by its title bar; on a phone's width it takes the whole page, and its screens have bars enough. */
