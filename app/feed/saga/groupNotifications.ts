@@ -2,7 +2,7 @@ import type { Action } from 'redux';
 import type { SagaIterator } from 'redux-saga';
 import { put, take, throttle } from 'redux-saga/effects';
 import { handle, startWatchers, watchEach, type Watcher } from '../../base/keepAlive';
-import { isMqttAction } from '../../base/mqttActions';
+import { isMqttAction, MQTT } from '../../base/mqttActions';
 import type { MqttAction } from '../../base/mqttHandlers';
 import { read } from '../../base/read';
 import type { Id, PersistentMap, StoreAction } from '../../base/types';
@@ -37,6 +37,12 @@ const watchMqttNotification = watchEach<MqttAction>(isMqttNotification, function
   if (action === 'delete_member') yield put(group.update(groupId, true));
 });
 
+/** Nobody has told of what changed while the connection was gone. */
+const watchReconnected = watchEach<StoreAction<{ reconnect?: boolean }>>(MQTT.CONNECTED, function* ({ payload }) {
+  const companyId = yield* read(getCompanyId);
+  if (payload?.reconnect && companyId) yield put(checkUpdateGroup(companyId));
+});
+
 function* doUpdateGroupTree(): SagaIterator {
   log.info('doUpdateGroupTree');
   yield put(groupUiAction.getList(yield* read(getMeId), yield* read(getCompanyId)));
@@ -56,4 +62,4 @@ const watchCheckUpdateGroup: Watcher = function* watchCheckUpdateGroup() {
   }
 };
 
-export const GroupNotificationSaga = startWatchers(watchMqttNotification, watchCheckUpdateGroup);
+export const GroupNotificationSaga = startWatchers(watchMqttNotification, watchReconnected, watchCheckUpdateGroup);

@@ -11,6 +11,7 @@ import { ui as ui2 } from '../actions/uiApp2Actions';
 import { UI, ui } from '../actions/uiAppActions';
 import { getStatusThreadTmp } from '../selectors/uiApp2';
 import { getShownThreadId } from './onScreen';
+import { markTemporary } from './outgoing/firstMessage';
 
 interface NewGroup {
   memberIds: Iterable<Id>;
@@ -31,6 +32,8 @@ export const watchCreateThreadUi = watchEach<StoreAction<NewGroup>>('MESSENGER_A
       ? threadUINew.addThread2(meId, Map(), threadUserIds, threadMessageIds, threads, messages, true)
       : threadUINew.addThreadNotMessage(meId, userThreadIds, threadUserIds, threads, false, { isCreateNotTmp: true }),
   );
+  // The program may end before the server has it: then the next message creates it.
+  if (!createTemp) yield put(markTemporary(threadId));
   yield put(ui.updateThreadSelected(threadId));
 });
 

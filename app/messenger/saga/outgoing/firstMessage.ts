@@ -3,6 +3,7 @@ import { put, select } from 'redux-saga/effects';
 import { objectApi } from '../../../base/actions';
 import { watchEach } from '../../../base/keepAlive';
 import { objectActions, UPDATE_BRANCH_TYPE } from '../../../base/objectState';
+import { read } from '../../../base/read';
 import { stateKeys } from '../../../base/stateKeys';
 import type { Id, PostResult, ResultAction, RootState, StoreAction } from '../../../base/types';
 import { getMeId } from '../../../session/selectors/me';
@@ -44,15 +45,17 @@ export function* createThread(threadId: Id, firstMessage: StoreAction): SagaIter
 }
 
 /** Only this client knows the thread, so that its next message creates it. */
-export const markTemporary = (threadId: Id) =>
-  objectActions.update(threadId, { temporary: true }, stateKeys.threads, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY);
+export const markTemporary = (threadId: Id, temporary = true) =>
+  objectActions.update(threadId, { temporary }, stateKeys.threads, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY);
 
 /** The first message ends like any other: whoever waits for a sent or failed message hears of it. */
 export const watchFirstMessage = watchEach<ResultAction<unknown, ThreadPayload>>(
   [isCreateThreadSuccess, isCreateThreadFailure],
   function* (result): SagaIterator {
     const isCreated = isCreateThreadSuccess(result);
-    if (!isCreated) for (const threadId of result.original.payload.threads.keys()) yield put(markTemporary(threadId));
+    for (const threadId of result.original.payload.threads.keys()) {
+      yield put(markTemporary(yield* read(threadsSelector.getPresentId, threadId), !isCreated));
+    }
     const firstMessage = result.original.condition.firstMessage as StoreAction<MessagePayload> | undefined;
     if (!firstMessage) return;
     const offlineId = firstMessage.payload.messages.keySeq().first();

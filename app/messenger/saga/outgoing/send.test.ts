@@ -156,9 +156,8 @@ it('creates a thread with its next message when that failed before, or the app w
   service.interfere(creation, { status: 503, times: 3 });
   const payload = { memberIds: ['102'], groupName: 'Trực đêm', threadId: group };
   ann.dispatch({ type: 'MESSENGER_ADD_GROUP_UI', payload } as never);
-  await passPauses(() => ann.selectors.threadsSelector.isThreadTmp(ann.getState(), group) === true);
   ann.send(group, 'Ai trực?');
-  await expect.poll(() => stateOf(ann, 'Ai trực?')).toBe(true);
+  await passPauses(() => stateOf(ann, 'Ai trực?') === true);
 
   const thread = 'cid.128';
   ann.dispatch({ type: 'START_CHAT_WITH_USER', payload: { userIdOrThreadId: '128' } } as never);
