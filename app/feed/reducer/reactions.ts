@@ -36,7 +36,10 @@ export const reactionReducers: Record<string, Reducer> = {
     [REACTION.UPDATE_ME_REACT_TYPE]: (state, { payload: { parentId, type } }) =>
       type === 0 || state.has(parentId) ? state : state.merge(buildReactionTypes(type, parentId).ReactionTypes as PersistentMap),
     [REACTION.UPDATE_LIST_TYPE]: (state, { payload }) => state.setIn([payload.parentId, 'itemIds'], OrderedSet(payload.data)),
-    [REACTION.UPDATE_TOTAL_TYPE]: (state, { payload: { parentId, type, data } }) =>
-      state.setIn([parentId, 'items', String(type), 'data', 'total'], data),
+    [REACTION.UPDATE_TOTAL_TYPE]: (state, { payload: { parentId, type, data } }) => {
+      const path = [parentId, 'items', String(type), 'data', 'total'];
+      const added = data - Number(state.getIn(path) ?? 0);
+      return state.setIn(path, data).updateIn([parentId, 'total'], (total) => Number(total ?? 0) + added);
+    },
   }),
 };
