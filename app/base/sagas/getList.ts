@@ -131,8 +131,9 @@ const BOTH_ENDS: [string, boolean][] = [['older204', true], ['newer204', true]];
 /** Whether the list was cut or replaced since an older page was asked for, so that the page no longer joins on to it. */
 function* isDetached({ payload, condition }: StoreAction): SagaIterator<boolean> {
   if (condition.getType !== GET_LIST_TYPE.OLDER) return false;
-  const { minScore } = yield* readWindow(condition);
-  return !minScore || Number((payload as Params).maxscore) < minScore;
+  const { minScore, maxScore } = yield* readWindow(condition);
+  const end = Number((payload as Params).maxscore);
+  return !minScore || end < minScore || end > maxScore;
 }
 
 function* addPage(payload: NormalisedPayload, condition: ActionCondition): SagaIterator {

@@ -50,6 +50,13 @@ function shown(of = client) {
   });
   return { comments, total: of.feed.hasCommentSelectors.getTotal(state, entry) };
 }
+/** Comments of the entry's author, one after the other. */
+async function write(...texts: string[]) {
+  for (const content of texts) {
+    author.dispatch(author.feed.commentUi.add({ ...place(), content }));
+    await expect.poll(() => shown(author).comments[0]).toEqual([content, 'normal']);
+  }
+}
 const idOfLast = () => client.feed.hasCommentSelectors.getItemIds(client.getState(), entry).first()!;
 
 it('shows a comment with its photos at once, and to the entry’s author as soon as it is sent', async () => {
@@ -193,11 +200,8 @@ it('reads newer comments page by page until there are no more', async () => {
 });
 
 it('catches up with what was written and deleted while nobody told of it', async () => {
-  const { commentUi, commentUiAction } = author.feed;
-  for (const content of ['Một', 'Hai', 'Ba']) {
-    author.dispatch(commentUi.add({ ...place(), content }));
-    await expect.poll(() => shown(author).comments[0]).toEqual([content, 'normal']);
-  }
+  const { commentUiAction } = author.feed;
+  await write('Một', 'Hai', 'Ba');
   const reading = { parentId: entry, header: undefined };
   client.dispatch(client.feed.commentUi.show(reading));
   client.dispatch(client.feed.commentUiAction.getListComment(entry));
@@ -207,8 +211,7 @@ it('catches up with what was written and deleted while nobody told of it', async
   await expect.poll(isConnected).toBe(false);
   author.dispatch(commentUiAction.remove(entry, author.feed.hasCommentSelectors.getItemIds(author.getState(), entry).toArray()[1]!));
   await expect.poll(() => shown(author).total).toBe(2);
-  author.dispatch(commentUi.add({ ...place(), content: 'Bốn' }));
-  await expect.poll(() => shown(author).comments[0]).toEqual(['Bốn', 'normal']);
+  await write('Bốn');
 
   client.changeAppState('active');
   await expect.poll(shown).toEqual({ comments: [['Bốn', undefined], ['Ba', undefined], ['Một', undefined]], total: 3 });
@@ -217,10 +220,7 @@ it('catches up with what was written and deleted while nobody told of it', async
 
 it('fetches the earlier comments that somebody asked for while newer ones were on their way', async () => {
   const { commentUiAction } = client.feed;
-  for (const content of ['Một', 'Hai', 'Ba']) {
-    author.dispatch(author.feed.commentUi.add({ ...place(), content }));
-    await expect.poll(() => shown(author).comments[0]).toEqual([content, 'normal']);
-  }
+  await write('Một', 'Hai', 'Ba');
   const read = (getType: 'FIRST' | 'OLDER') => client.dispatch(commentUiAction.getListComment(entry, getType, undefined, undefined, { limit: 1 }, { readsAnew: getType === 'FIRST' }));
   const texts = () => shown().comments.map(([content]) => content);
   read('FIRST');
@@ -234,6 +234,33 @@ it('fetches the earlier comments that somebody asked for while newer ones were o
   read('OLDER');
   await expect.poll(() => sent('GET', /comments$/)).toHaveLength(5);
   await expect.poll(texts).toEqual(['Ba', 'Hai']);
+});
+
+it('goes on from a far older comment, whatever was known or asked for before it came', async () => {
+  const { commentUiAction, hasCommentSelectors } = client.feed;
+  const read = (getType: 'FIRST' | 'OLDER') => client.dispatch(commentUiAction.getListComment(entry, getType, undefined, undefined, { limit: 1 }, { readsAnew: getType === 'FIRST' }));
+  const texts = () => shown().comments.map(([content]) => content);
+  read('FIRST');
+  await expect.poll(() => hasCommentSelectors.getInfo(client.getState(), entry, 'older204')).toBe(true);
+  await write('Một', 'Hai', 'Ba', 'Bốn');
+  const second = author.feed.hasCommentSelectors.getItemIds(author.getState(), entry).toArray()[2]!;
+  const follow = () => client.dispatch(commentUiAction.getMidComment(entry, second, { limit: 1 }));
+  follow();
+  await expect.poll(texts).toEqual(['Hai']);
+  read('OLDER');
+  await expect.poll(texts).toEqual(['Hai', 'Một']);
+
+  read('FIRST');
+  await expect.poll(texts).toEqual(['Bốn']);
+  const isAnswered = new Promise((resolve) => {
+    service.interfere({ method: 'GET', path: /comments$/ }, { delay: 300, times: 1 });
+    client.dispatch(commentUiAction.getListComment(entry, 'OLDER', resolve, undefined, { limit: 1 }));
+  });
+  follow();
+  await expect.poll(texts).toEqual(['Hai']);
+  await isAnswered;
+  await new Promise((merged) => setTimeout(merged, 50));
+  expect(texts()).toEqual(['Hai']);
 });
 
 it('pins and hides a comment for good', async () => {
