@@ -251,7 +251,22 @@ test('whatever people call a group, a tag or themselves is text, as is all that 
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
-test('what fills no window goes on by itself', async ({ page, service }) => {
+test('lists don’t say that they failed while their first page is on its way', async ({ page }) => {
+  await openAs(page, OFFICIAL);
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  const firstPage = /\/(homeEntries|entries|mypage)\?/;
+  for (const address of ['/NewsScreen/baiviet', `/group/${FORUM}`, `/blog/${OFFICIAL}`]) {
+    await page.route(firstPage, () => {});
+    const asked = page.waitForRequest(firstPage);
+    await page.goto(address);
+    await asked;
+    await page.waitForTimeout(500);
+    expect(await page.getByText(/^Không tải được/).count()).toBe(0);
+    await page.unrouteAll();
+  }
+});
+
+test('what fills no window goes on by itself, unless its older page fails', async ({ page, service }) => {
   await page.setViewportSize({ width: 1024, height: 4000 });
   for (let number = 1; number <= 14; number++) {
     const entry = { Entry: { [`e-${number}`]: { data: { content: `Tin ngắn ${number}` } } }, HasTag: { [`e-${number}`]: { itemIds: ['800031'] } } };
@@ -259,7 +274,19 @@ test('what fills no window goes on by itself', async ({ page, service }) => {
   }
   await openAs(page, OFFICIAL);
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
-  for (const [address, last] of [[`/tabList/${FORUM}`, 'Tin ngắn 1'], [`/group/${FORUM}`, 'Tin ngắn 1'], ['/notifications', /Thu gom rác cồng kềnh/]] as const) {
+  let asked = 0;
+  await page.route(/entries.*maxscore=[1-9]/, (route) => {
+    asked += 1;
+    return route.abort();
+  });
+  await page.goto(`/group/${FORUM}`);
+  await expect(page.getByText('Không tải được bài viết cũ hơn.')).toBeVisible();
+  await page.waitForTimeout(5000);
+  expect(asked).toBe(1);
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Thử lại' }).click();
+  await expect(page.getByText('Tin ngắn 1', { exact: true })).toBeInViewport();
+  for (const [address, last] of [[`/tabList/${FORUM}`, 'Tin ngắn 1'], ['/notifications', /Thu gom rác cồng kềnh/]] as const) {
     await page.goto(address);
     await expect(page.getByText(last, { exact: true })).toBeInViewport();
   }
