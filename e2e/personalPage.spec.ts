@@ -65,7 +65,10 @@ test('an audience shows on its entry once the server agrees', async ({ page, ser
   await expect(lock).toBeVisible();
 
   await choose('Bạn bè cụ thể');
-  await page.getByRole('checkbox', { name: 'Nguyễn Minh Khoa' }).click();
+  // Known from the start is only one of them.
+  await page.getByPlaceholder('Tìm kiếm').fill('nguyen');
+  await expect(page.getByRole('checkbox')).toHaveCount(6);
+  await page.getByRole('checkbox', { name: /Nguyễn Minh Khoa.*khoanm/ }).click();
   await expect.poll(() => stumblingBlocks(page)).toEqual([]);
   await page.getByRole('button', { name: 'Xong' }).click();
   await expect(page.getByRole('img', { name: 'Bạn bè cụ thể' })).toBeVisible();

@@ -20,6 +20,7 @@ export * from './ModalWrapper';
 export * from './OnlineUserAvatar';
 export * from './PageView';
 export * from './PersistentVirtualList';
+export * from './PersonNames';
 export * from './Pulse';
 export * from './RefreshControl';
 export * from './RelativeTime';

@@ -3,11 +3,11 @@ import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import {
-  BackHeader, NobodyFound, OnlineUserAvatar, PersistentVirtualList, RoundField, TextButton, ThemeBackground, UserFullName, useUserSearch,
+  BackHeader, NobodyFound, OnlineUserAvatar, PersistentVirtualList, PersonNames, RoundField, TextButton, ThemeBackground, useUserSearch,
 } from '../../../base/components';
 import { ScreenFrame } from '../../../base/components/barRoom';
 import type { Id, RootState } from '../../../base/types';
-import { fontSizes, useTheme } from '../../../contants/styles';
+import { useTheme } from '../../../contants/styles';
 import { getColorTheme, getHeadingColor } from '../../../session/selectors';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { AudienceType, AudienceViewType } from '../../audienceTypes';
@@ -80,7 +80,7 @@ function PersonToTick({ userId, isChosen, onPress }: PersonProps) {
   return (
     <Pressable accessibilityRole="checkbox" aria-checked={isChosen} onPress={() => onPress(userId)} style={styles.person}>
       <OnlineUserAvatar userId={userId} showOnline={false} />
-      <UserFullName userId={userId} numberOfLines={1} style={[styles.name, { color: titleColor }]} />
+      <PersonNames userId={userId} color={titleColor} />
       <Ionicons name={isChosen ? 'checkmark-circle' : 'ellipse-outline'} size={25} aria-hidden color={isChosen ? color : titleColor} />
     </Pressable>
   );
@@ -91,5 +91,4 @@ const styles = StyleSheet.create({
   column: { flex: 1, width: '100%', maxWidth: COLUMN, alignSelf: 'center' },
   search: { marginHorizontal: 12, marginBottom: 8 },
   person: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingHorizontal: 16 },
-  name: { flex: 1, fontSize: fontSizes.large },
 });

@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
 import { OnlineUserAvatar } from '../../../base/components/OnlineUserAvatar';
-import { UserAccountName } from '../../../base/components/UserAccountName';
-import { UserFullName } from '../../../base/components/UserFullName';
+import { PersonNames } from '../../../base/components/PersonNames';
 import type { Id } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { useAccentColor } from './useAccentColor';
@@ -37,14 +36,7 @@ export const MemberSearchItem = memo(function MemberSearchItem(props: Props) {
       style={styles.row}
     >
       <OnlineUserAvatar userId={userId} size="large" showOnline />
-      <View style={styles.names}>
-        <UserFullName
-          userId={userId}
-          numberOfLines={1}
-          style={{ fontSize: fontSizes.large, color: isChosen ? accent : theme.titleColor }}
-        />
-        <UserAccountName userId={userId} style={styles.account} />
-      </View>
+      <PersonNames userId={userId} color={isChosen ? accent : theme.titleColor} />
       {userInThread ? (
         <AppText text="Đã thêm" style={styles.account} />
       ) : (
@@ -65,6 +57,5 @@ function isSameRow(one: Props, other: Props) {
 
 const styles = StyleSheet.create({
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
-  names: { flex: 1 },
   account: { fontSize: fontSizes.small, color: '#838383' },
 });

@@ -9,15 +9,13 @@ import { isDirectThread, OWN_THREAD_NAME, partnerIdOf } from '../../../ids';
 
 interface Props {
   threadId: Id;
-  /** With a person's account below the name. */
-  hasAccount?: boolean;
   onPress?: ((threadId: Id) => void) | undefined;
   /** Stands at the right end. */
   children?: ReactNode;
 }
 
-/** A conversation to choose. */
-export const ThreadRow = memo(function ThreadRow({ threadId, hasAccount = false, onPress, children }: Props) {
+/** A conversation to choose. Two people may share a name: their account tells them apart. */
+export const ThreadRow = memo(function ThreadRow({ threadId, onPress, children }: Props) {
   const { titleColor, colorFonText } = useTheme();
   const isOwn = useSelector(getMeId) === partnerIdOf(threadId);
   const name = [shareRowStyles.name, { color: titleColor }];
@@ -30,7 +28,7 @@ export const ThreadRow = memo(function ThreadRow({ threadId, hasAccount = false,
         ) : (
           <ThreadName threadId={threadId} numberOfLines={1} style={name} />
         )}
-        {hasAccount && isDirectThread(threadId) && (
+        {isDirectThread(threadId) && (
           <UserAccountName userId={partnerIdOf(threadId)} numberOfLines={1} style={{ fontSize: fontSizes.small, color: colorFonText }} />
         )}
       </View>

@@ -31,7 +31,7 @@ export const ThreadSearchList = memo(function ThreadSearchList({ searchKey, onPr
       keyboardShouldPersistTaps="handled"
       style={styles.list}
       renderItem={({ item }) => (
-        <ThreadRow threadId={item} hasAccount onPress={onPress}>
+        <ThreadRow threadId={item} onPress={onPress}>
           {renderEnd?.(item)}
         </ThreadRow>
       )}
