@@ -277,17 +277,15 @@ it('forwards to somebody without a thread once there is one', async () => {
   await expect.poll(() => [...ann.selectors.getThreadForwardMessageSuccess(ann.getState())]).toEqual(['cid.126']);
 });
 
-it('asks the chatbot, and goes on when it has no answer', async () => {
+it('asks the chatbot one question after the other, and goes on when it has no answer', async () => {
   const thread = 'gid.chatbot';
   const ask = (content: string) =>
     ann.dispatch(ann.actions.messageUI.sendMessage({ threadId: thread, content, typeMessenger: 'CHATBOT_MSG_TYPE' }));
-  service.interfere({ path: /^\/chatbot/ }, { body: 'Xin lỗi', times: 1 });
-  ask('Có ai không?');
-  await expect.poll(() => service.requests.filter(({ path }) => path.startsWith('/chatbot')).length).toBe(1);
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  ask('Rửa tay thế nào?');
-  await expect.poll(() => ann.shownTexts(thread).length).toBe(3);
-  expect(ann.shownTexts(thread).slice(0, 2)).toEqual(['Có ai không?', 'Rửa tay thế nào?']);
+  for (const nothing of [{ body: 'Xin lỗi' }, { status: 500 }]) service.interfere({ path: /^\/chatbot/ }, { ...nothing, times: 1 });
+  const questions = ['Có ai không?', 'Bị sốt thì làm gì?', 'Rửa tay thế nào?'];
+  questions.forEach(ask);
+  await expect.poll(() => ann.shownTexts(thread).length, soon).toBe(4);
+  expect(ann.shownTexts(thread).slice(0, 3)).toEqual(questions);
   const [answer] = ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), thread);
   expect(ann.selectors.messagesSelector.get(ann.getState(), answer)?.getIn(['data', 'content', 'answer'])).toBeTruthy();
 });
