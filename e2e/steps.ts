@@ -26,6 +26,10 @@ export async function signInByScreen(page: Page) {
 
 export async function signInOnPage(page: Page) {
   await page.getByRole('button', { name: 'Đăng nhập bằng SSO' }).click();
+  await fillInPage(page);
+}
+
+export async function fillInPage(page: Page) {
   const signInPage = page.frameLocator('iframe');
   await signInPage.getByLabel('Mật khẩu').fill(settings.anonymousAccount.password);
   await signInPage.getByRole('button', { name: 'Đăng nhập' }).click();

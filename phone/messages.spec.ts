@@ -13,7 +13,14 @@ test('who signs in on the organisation’s page talks with others by text, photo
   const body = new URLSearchParams({ account: 'khoanm', password: 'binhan-2026' });
   const answer = await fetch(`${service.url}/Login.aspx`, { method: 'POST', redirect: 'manual', body });
   const post = await visitor.page('Đăng nhập một lần');
-  post(answer.headers.getSetCookie()[0]!.split(';')[0]!, `${service.url}/start`);
+  const tellCookie = () => post(answer.headers.getSetCookie()[0]!.split(';')[0]!, `${service.url}/start`);
+  service.interfere({ path: '/user/signin' }, { status: 500, times: 1 });
+  tellCookie();
+  await visitor.hear('Chưa đăng nhập được vào ứng dụng');
+  await visitor.answer('OK');
+  await visitor.tap('Tải lại');
+  await visitor.until(() => visitor.calls.some(([name]) => name === 'RNCWebView.reload'), 'the page to load again');
+  tellCookie();
   await visitor.until(() => visitor.calls.some(([name]) => name === 'reload'), 'a new start');
   visitor.stop();
 

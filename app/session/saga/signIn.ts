@@ -23,6 +23,7 @@ import {
   type LoginSuccess,
 } from '../actions';
 import { authRestCalls } from '../api';
+import { unlessOwnSignIn } from '../ownSignIns';
 import { getMeId, getStatusApp } from '../selectors';
 import { enterAnew } from './signOut';
 import { showToken } from './tokens';
@@ -96,7 +97,10 @@ export const signInWatchers = [
     intent: AUTH_UI.DO_LOGIN,
     types: AUTH_API.DO_LOGIN,
     family: authApi.doLogin,
-    send: ({ userName, password }) => authRestCalls.postLogin(userName, password),
+    send: ({ userName, password }) => {
+      const signIn = () => authRestCalls.postLogin(userName, password);
+      return userName === accDefault ? unlessOwnSignIn(signIn) : signIn();
+    },
     *succeed(login, { loginSuccess }) {
       if (loginSuccess) loginSuccess(() => void storeLogin(login, { keepsExpiry: true }));
       else yield call(enterWithPassword, login);

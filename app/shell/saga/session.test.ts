@@ -99,6 +99,23 @@ it('takes a window that opens before anybody is signed in for another try, and n
   await reach('isLogin');
 });
 
+it('lets the anonymous citizen in only once nobody is signing in themselves', async () => {
+  const { beginOwnSignIn } = await import('../../session/ownSignIns');
+  service.requests.length = 0;
+  const signInAnonymously = () => client.dispatch(authUi.doLogin('congdan@thixabinhan.vn', 'binhan-2026'));
+  interfere({ path: '/user/login' }, { delay: 200, times: 1 });
+  signInAnonymously();
+  await vi.waitFor(() => expect(requestsTo('/user/login')).toHaveLength(1));
+  const leave = beginOwnSignIn();
+  await reach('isLoginFailure');
+  signInAnonymously();
+  await reach('isLoginFailure');
+  expect(requestsTo('/user/login')).toHaveLength(1);
+  expect(await client.secret.getItem('token')).toBeNull();
+  leave();
+  await signIn();
+});
+
 it('starts again with a renewed token, which the stored state never holds, and passes through its own start-up', async () => {
   await signIn();
   const first = (await client.secret.getItem('token'))!;

@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { beginOwnSignIn } from '../../../session/ownSignIns';
 import { createStack } from '../../navigation/stack';
 import type { SignInRoutes } from '../../navigation/types';
 import { FirstTimeUseLoading } from './FirstTimeUseLoading';
@@ -12,10 +14,13 @@ interface Props {
   onBack?: () => void;
 }
 
-export const SignInStack = ({ onReady, onBack }: Props) => (
-  <Navigator>
-    <Screen name="SignIn">{({ navigation }) => <SignIn navigation={navigation} onBack={onBack} />}</Screen>
-    <Screen name="SignInSSO" component={SignInSSO} />
-    <Screen name="FirstTimeUseLoading">{() => <FirstTimeUseLoading onReady={onReady} />}</Screen>
-  </Navigator>
-);
+export function SignInStack({ onReady, onBack }: Props) {
+  useEffect(beginOwnSignIn, []);
+  return (
+    <Navigator>
+      <Screen name="SignIn">{({ navigation }) => <SignIn navigation={navigation} onBack={onBack} />}</Screen>
+      <Screen name="SignInSSO" component={SignInSSO} />
+      <Screen name="FirstTimeUseLoading">{() => <FirstTimeUseLoading onReady={onReady} />}</Screen>
+    </Navigator>
+  );
+}
