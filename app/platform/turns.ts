@@ -18,15 +18,20 @@ export function takeTurn(queue: unknown): Turn {
   return { begins, end };
 }
 
-export async function inTurn<Result>(queue: unknown, operation: () => Promise<Result>): Promise<Result> {
+/** After so many milliseconds of `patience` the next one no longer waits. */
+export async function inTurn<Result>(queue: unknown, operation: () => Promise<Result>, patience?: number): Promise<Result> {
   const { begins, end } = takeTurn(queue);
   try {
     await begins;
+    if (patience) setTimeout(end, patience);
     return await operation();
   } finally {
     end();
   }
 }
 
+/** People seldom think longer about a question: its answer has got lost, as when the phone took its screen away. */
+const PATIENCE_WITH_ANSWERS = 20_000;
+
 /** Phones show one question for a permission at a time: when another comes, whoever asked the one before never hears of it. */
-export const askInTurn = <Answer>(ask: () => Promise<Answer>) => inTurn(askInTurn, ask);
+export const askInTurn = <Answer>(ask: () => Promise<Answer>) => inTurn(askInTurn, ask, PATIENCE_WITH_ANSWERS);
