@@ -39,6 +39,19 @@ test('a push token that the phone replaces is registered at once', async ({ open
   await expect.poll(tokens).toEqual(['push-token', 'newer-token']);
 });
 
+test('whoever comes after an expired sign-in gets no push messages of the one before', async ({ open, service }) => {
+  const signOut = async (unpush: object) => {
+    service.interfere({ path: '/renew_token' }, { status: 401, times: 1 });
+    service.interfere({ path: '/101/unpush' }, { ...unpush, times: 1 });
+    const { until, calls } = await open({ personId: '101' });
+    const isCalled = (name: string) => calls.some(([call]) => call === name);
+    await until(() => isCalled('reload'), 'a new start');
+    return isCalled('giveUpPushToken');
+  };
+  expect(await signOut({ status: 204 })).toBe(false);
+  expect(await signOut({ status: 401 })).toBe(true);
+});
+
 test('a refused microphone and a picker that is closed send nothing', async ({ open, service }) => {
   const phone = await open({ personId: '101', link: 'messenger/chat/cid.102' });
   await phone.see('Nhập tin nhắn');

@@ -25,6 +25,7 @@ export const createSystem = ({ engine: { copy, run }, findResource, note }: Surr
       setTimeout(() => run(() => this.emit('onDevicePushToken', copy({ devicePushToken: 'push-token' }))));
       return later('push-token');
     },
+    unregisterForNotificationsAsync: async () => note('giveUpPushToken'),
   },
   NotificationsServerRegistrationModule: { getRegistrationInfoAsync: () => later(null) },
 });

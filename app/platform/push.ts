@@ -12,6 +12,16 @@ export interface PushOptions {
 /** Whoever signs in asks for it again. The phone is one to the server, so the last hears for all. */
 let tokens: ReturnType<typeof Notifications.addPushTokenListener> | undefined;
 
+/** From now on nothing gets here that is still sent to the phone's token; whoever asks next gets another. */
+export async function giveUpPushToken() {
+  tokens?.remove();
+  try {
+    await Notifications.unregisterForNotificationsAsync();
+  } catch (error) {
+    log.warn('The push token could not be given up', { error });
+  }
+}
+
 /** Asks for permission at once. Who refuses it, or has no push service, is never registered. */
 export async function configurePush({ onRegister }: PushOptions) {
   try {

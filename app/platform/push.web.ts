@@ -15,3 +15,5 @@ export async function configurePush({ onRegister }: PushOptions) {
   }
   onRegister({ token });
 }
+
+export const giveUpPushToken = () => localStore.removeItem(KEY);

@@ -7,6 +7,7 @@ import { restartApp } from '../../platform/app';
 import { clearCookies } from '../../platform/cookies';
 import { clearNotifications } from '../../platform/notifications';
 import { onSignInChangedElsewhere, tellSignInChanged } from '../../platform/otherWindows';
+import { giveUpPushToken } from '../../platform/push';
 import { AUTH_UI, LIFECYCLE, authActions, registerUnPush } from '../actions';
 import { removeMqttClient } from '../connection';
 
@@ -19,11 +20,13 @@ export const watchLogout = watchEach(AUTH_UI.DO_LOGOUT, function* logOut() {
 /** Refused by a service or asked for by the user: the same. Further refusals on the way out find nobody listening. */
 export const watchSignOut: Watcher = function* watchSignOut() {
   yield take([LIFECYCLE.SIGN_OUT_REFUSED, LIFECYCLE.SIGN_OUT]);
-  let tellAnswered = () => {};
-  const answered = new Promise<void>((resolve) => (tellAnswered = resolve));
+  let tellOutcome = (_isDone: boolean) => {};
+  const outcome = new Promise<boolean>((resolve) => (tellOutcome = resolve));
   // First, for it needs the token.
-  yield put(registerUnPush(tellAnswered));
-  yield race([call(() => answered), delay(PATIENCE_WITH_PUSH)]);
+  yield put(registerUnPush({ fetchIsSuccess: () => tellOutcome(true), fetchIsError: () => tellOutcome(false) }));
+  const { isDone } = yield race({ isDone: call(() => outcome), isLate: delay(PATIENCE_WITH_PUSH) });
+  // The server goes on sending then, and whoever comes next would read it.
+  if (!isDone) yield race([call(giveUpPushToken), delay(PATIENCE_WITH_PUSH)]);
   yield call(leave, [clearCookies, storage.clear, tellSignInChanged]);
 };
 
