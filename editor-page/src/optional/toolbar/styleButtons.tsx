@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { EditorState, Modifier, push, selectedBlock } from '../../engine';
+import { selectedBlock, type EditorState } from '../../engine';
 import { Icon } from '../../Icon';
-import { currentStyles, sharedStyles, toggleBlockType, toggleInlineStyle } from '../../operations/inlineStyles';
+import { clearStyles, sharedStyles, toggleBlockType, toggleInlineStyle } from '../../operations/inlineStyles';
 import { ToolButton, type ToolProps } from '../ToolButton';
 
 export const createEditorInlineStyleButton = ({ style, label, children }: { style: string; label: string; children: ReactNode }) =>
@@ -54,13 +54,6 @@ export const blockTypes = [
   { blockType: 'text-align:justify', label: 'Căn đều', children: <Icon path="M3 4h18M3 8h18M3 12h18M3 16h18M3 20h18" /> },
 ];
 export const blockTypeButtons = blockTypes.map(createEditorBlockStyleButton);
-
-export function clearStyles(state: EditorState): EditorState {
-  const selection = state.getSelection();
-  const plain = Modifier.setBlockType(state.getCurrentContent(), selection, 'unstyled');
-  const changed = currentStyles(state).reduce((content, style) => Modifier.removeInlineStyle(content, selection, style), plain);
-  return push(state, changed, 'change-inline-style');
-}
 
 export const ClearAllStylesButton = ({ access }: ToolProps) => (
   <ToolButton label="Xóa định dạng" onPress={() => access.edit(clearStyles)}>
