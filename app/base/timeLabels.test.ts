@@ -27,10 +27,13 @@ describe('time labels', () => {
     if (change) expect(relativeTimeLabel(value, change, 'vi')).not.toBe(label);
   });
 
-  test('the time of day is told for a day', () => {
-    expect(clockLabel(at('2024-03-14', '00:05'), 'vi', now)).toBe('00:05');
-    expect(clockLabel(at('2024-03-13', '23:50'), 'vi', now)).toBe('23:50 - Hôm qua');
-    expect(clockLabel(at('2024-03-13', '00:10'), 'vi', now)).toBeUndefined();
-    expect(clockLabel(1e18, 'vi', now)).toBeUndefined();
-  });
+  test.each([
+    ['today', at('2024-03-14', '00:05'), now, '00:05'],
+    ['later today', at('2024-03-14', '20:00'), now, '20:00'],
+    ['last night', at('2024-03-13', '23:50'), now, '23:50 - Hôm qua'],
+    ['a day ago', at('2024-03-13', '00:10'), now, undefined],
+    ['past midnight, by a clock that is slow', now, at('2024-03-13', '23:50'), '00:10'],
+    ['tomorrow', now, at('2024-03-13', '20:00'), undefined],
+    ['no time that a calendar has', 1e18, now, undefined],
+  ])('the time of day %s', (_, value, seenAt, label) => expect(clockLabel(value, 'vi', seenAt)).toBe(label));
 });

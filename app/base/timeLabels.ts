@@ -35,12 +35,14 @@ function isWithinYear(value: number, now: number) {
   return dayStart(now) < anniversary.getTime();
 }
 
+/** Clocks differ a little; what lies further ahead is a date that somebody has set. */
+const isDated = (value: number, now: number) => value - now > HOUR;
+
 /** The wording gets coarser as the time grows older. */
 export function relativeTimeLabel(value: number, now: number, locale: string): string {
   if (!value || !isTime(value)) return '';
   const age = now - value;
-  // Clocks differ a little; what lies further ahead is a date that somebody has set.
-  const isAhead = age < -HOUR;
+  const isAhead = isDated(value, now);
   if (!isAhead && age < MINUTE + 1000) return 'Vừa xong';
   const days = daysBetween(value, now);
   if (!isAhead && days <= 2) {
@@ -62,9 +64,10 @@ export function relativeTimeChange(value: number, now: number): number | undefin
   return next > now && daysBetween(now, next) <= 2 ? next : undefined;
 }
 
-/** The time of day, for the last 24 hours; nothing for what is older. */
+/** The time of day, for today and the last 24 hours; nothing for what is older or has another date. */
 export function clockLabel(value: number, locale: string, now = Date.now()): string | undefined {
-  if (!isTime(value) || now - value >= DAY) return undefined;
+  const days = daysBetween(value, now);
+  if (!isTime(value) || now - value >= DAY || (days < 0 && isDated(value, now))) return undefined;
   const time = format(value, locale, { hour: '2-digit', minute: '2-digit' });
-  return new Date(value).getDate() === new Date(now).getDate() ? time : `${time} - Hôm qua`;
+  return days > 0 ? `${time} - Hôm qua` : time;
 }
