@@ -49,16 +49,22 @@ test('points are added to the map, or take its place, and are entries of its gro
   expect(client.select((state) => state.hasIn(['Entry', '10_106']))).toBe(false);
 });
 
-test('a filter outlasts the late answer to what was asked before it', async () => {
+test('a filter replaces what was asked for before it, and nothing that was asked for after it, whichever comes first', async () => {
   const { mapPointUi } = actions;
   const path = '/webapi/gis/GetPoints';
-  service.interfere({ path }, { body: [point(20, 'An')], delay: 300, times: 1 });
+  const late = (latitude: number) => service.interfere({ path }, { body: [point(latitude, 'An')], delay: 300, times: 1 });
+  const asked = (type: string) => vi.waitFor(() => expect(service.requests.at(-1)?.query.type).toBe(type));
+  late(20);
   client.dispatch(mapPointUi.getMapTipPoint('Nhà thuốc;Bệnh viện', '21,105', '9,107'));
-  await vi.waitFor(() => expect(service.requests.at(-1)?.path).toBe(path));
-  answer(path, [point(21, 'Bình')]);
+  await asked('Nhà thuốc;Bệnh viện');
+  late(21);
   client.dispatch(mapPointUi.getMapPointFilter('Bệnh viện', '21,105', '9,107'));
-  await new Promise((done) => setTimeout(done, 600));
-  expect(client.select(keysOf(['TipPoint']))).toEqual(['21_106']);
+  await asked('Bệnh viện');
+  answer(path, [point(22, 'Bình')]);
+  client.dispatch(mapPointUi.getMapTipPoint('Nhà thuốc', '21,105', '9,107'));
+  await new Promise((done) => setTimeout(done, 800));
+  expect(client.select(idsOf(MAP))).toEqual(['22_106', '21_106']);
+  expect(client.select(keysOf(['TipPoint'])).sort()).toEqual(['21_106', '22_106']);
 });
 
 test('a place is searched for once the typing pauses, and no longer than its search is open', async () => {

@@ -1,5 +1,5 @@
 import type { SagaIterator, Task } from 'redux-saga';
-import { call, cancel, delay, fork, put, race, select, take } from 'redux-saga/effects';
+import { call, cancel, delay, fork, join, put, race, select, take } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import type { RootState, StoreAction } from '../../base/types';
@@ -17,12 +17,6 @@ type Family = typeof actions.mapFeedbackPointApi;
 const ask = (intent: string, { getConfig }: Family, request: Request) =>
   watchEach(intent, function* askFor(asked: StoreAction): SagaIterator {
     yield call(fetchEntity, getConfig, request, asked, asked.payload);
-  });
-
-/** A new filter has the last word: what was asked for before it would bring back what it leaves out. */
-const askUntilFiltered = (intent: string, { getConfig }: Family, request: Request) =>
-  watchEach(intent, function* askFor(asked: StoreAction): SagaIterator {
-    yield race([call(fetchEntity, getConfig, request, asked, asked.payload), take(MAP_POINT_UI.GET_POINT_FILTER)]);
   });
 
 const under = (ids: string[]) => ({ '-1': { itemIds: ids } });
@@ -57,6 +51,35 @@ const added = (answer: Points<GisPointRecord>) => [
   entry.mergePoints(settings.mapGroupId, entriesOf(answer)),
 ];
 
+const pointSources: Record<string, [Family, Request]> = {
+  [MAP_POINT_UI.GET_TIP_POINT]: [actions.mapTipsFieldApi, getPoints],
+  [MAP_POINT_UI.GET_POINT_FILTER]: [actions.mapPointsFilterApi, getPoints],
+  [MAP_POINT_UI.GET_POINT_SEARCH]: [actions.mapPointsSearchApi, getSearch],
+};
+
+/** A new filter has the last word: what was asked for before it would bring back what it leaves out. */
+function* watchPoints(): SagaIterator {
+  let filter: Task | undefined;
+  for (;;) {
+    const asked: StoreAction = yield take(Object.keys(pointSources));
+    const asking: Task = yield fork(askUntilFiltered, asked, filter);
+    if (asked.type === MAP_POINT_UI.GET_POINT_FILTER) filter = asking;
+  }
+}
+
+function* askUntilFiltered(asked: StoreAction, filter?: Task): SagaIterator {
+  yield race([call(askForPoints, asked, filter), take(MAP_POINT_UI.GET_POINT_FILTER)]);
+}
+
+function* askForPoints(asked: StoreAction, filter?: Task): SagaIterator {
+  const [{ getConfig }, request] = pointSources[asked.type]!;
+  const answer: Partial<Points> | undefined = yield call(fetchEntity, getConfig, request, asked, asked.payload);
+  if (!answer?.points || !filter?.isRunning()) return;
+  // What the filter brings takes the place of all points, these included.
+  yield join(filter);
+  yield put(getConfig.success(asked, answer));
+}
+
 /** Asks once the typing pauses; a newer search ends the one before it, also while its answer is awaited. */
 function* watchPlaceSearch(): SagaIterator {
   let search: Task | undefined;
@@ -74,9 +97,7 @@ function* searchPlaces(asked: StoreAction<PlaceSearch>): SagaIterator {
 
 /** Pharmacies, clinics and the like. */
 export const getMapPointCitizenSaga = startWatchers(
-  askUntilFiltered(MAP_POINT_UI.GET_TIP_POINT, actions.mapTipsFieldApi, getPoints),
-  askUntilFiltered(MAP_POINT_UI.GET_POINT_FILTER, actions.mapPointsFilterApi, getPoints),
-  askUntilFiltered(MAP_POINT_UI.GET_POINT_SEARCH, actions.mapPointsSearchApi, getSearch),
+  watchPoints,
   watchPlaceSearch,
   answered('GET_TIP_POINT', added),
   answered('GET_POINT_SEARCH', added),
