@@ -175,6 +175,18 @@ test('no picture or film is left out of a text unless its writer says so', async
   for (const { data } of media) expect((await fetch(data.url)).headers.get('content-disposition')).toMatch(/\.(png|mp4)$/);
 });
 
+test('whoever leaves as soon as a text is sent leaves one screen, and it is sent', async ({ page, service }) => {
+  await openComposer(page, '101');
+  await page.keyboard.type('Đã gửi');
+  await page.getByRole('button', { name: 'Đăng', exact: true }).evaluate((button) => {
+    (button as HTMLElement).click();
+    [...document.querySelectorAll<HTMLElement>('[aria-label="Quay lại"]')].at(-1)!.click();
+  });
+  await expect.poll(() => posts(service.requests)).toHaveLength(1);
+  await expect(page.getByText('Đã gửi', { exact: true })).toBeVisible();
+  await expect(page).toHaveURL(LIST);
+});
+
 test('whoever has seen where to write can write without a network', async ({ page }) => {
   await openAs(page, '101');
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();

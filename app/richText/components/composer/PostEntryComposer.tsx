@@ -49,14 +49,14 @@ interface Props {
   images?: PhotoEntry[] | undefined;
   edited?: EditedEntry | undefined;
   onPost: (entry: WrittenEntry) => void;
-  onGoBack: () => void;
+  onPosted: () => void;
 }
 
 const WITH_TITLE = [2, 3];
 const NO_STYLES: StyleReport = { inlineStyle: [], fillInlineStyle: [], blockType: '' };
 
 /** Writes an entry, and hands it on to be posted. */
-export function PostEntryComposer({ parentId, groupName = '', entryType, showUser = true, authorId, images = [], edited, onPost, onGoBack }: Props) {
+export function PostEntryComposer({ parentId, groupName = '', entryType, showUser = true, authorId, images = [], edited, onPost, onPosted }: Props) {
   const meId = useSelector(getMeId);
   const userId = authorId ?? meId;
   const users = useSelector(pageUsers, areSameUsers);
@@ -76,7 +76,7 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
     if (isBlankDocument(document) && files.length === 0) return editor?.focus();
     isPosted.current = true;
     onPost({ ...attachmentsOf(files), ...postFields(document), title, objectType: entryType, tagIds, fromMobile: true });
-    onGoBack();
+    onPosted();
   });
   useEffect(() => {
     editor?.invoke.define('setDraftStyle', setReport);
