@@ -141,20 +141,21 @@ test('nobody writes for nothing: an empty text stays, and one that fails is mark
   await expect(page.getByText('Không mất')).toBeVisible();
 });
 
+const picture = { name: 'a.png', mimeType: 'image/png', buffer: readFileSync('app/contants/styles/pictures/appIcon.png') };
+async function insert(page: Page, ...files: (typeof picture)[]) {
+  await press(page, 'Chèn ảnh vào nội dung');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Chọn ảnh, phim');
+  await (await chooser).setFiles(files);
+  await press(page, 'Chèn');
+}
+
 test('no picture or film is left out of a text unless its writer says so', async ({ page, service }) => {
   await openComposer(page, '101');
-  const insert = async (...files: { name: string; mimeType: string; buffer: Buffer }[]) => {
-    await press(page, 'Chèn ảnh vào nội dung');
-    const chooser = page.waitForEvent('filechooser');
-    await press(page, 'Chọn ảnh, phim');
-    await (await chooser).setFiles(files);
-    await press(page, 'Chèn');
-  };
-  const picture = { name: 'a.png', mimeType: 'image/png', buffer: readFileSync('app/contants/styles/pictures/appIcon.png') };
   const film = { name: 'b.mp4', mimeType: 'video/mp4', buffer: readFileSync('local-service/sample/film.webm') };
   const failOnce = () => service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
   failOnce();
-  await insert({ ...picture, mimeType: 'image/gif' }, picture, film);
+  await insert(page, { ...picture, mimeType: 'image/gif' }, picture, film);
   await expect(page.getByText(/Không chèn được ảnh số 1\./)).toBeVisible();
   await press(page, 'Đăng');
   const question = page.getByRole('alertdialog', { name: /Chưa tải lên được (ảnh số 2|phim số 3)$/ });
@@ -163,7 +164,7 @@ test('no picture or film is left out of a text unless its writer says so', async
   await expect(page.getByRole('alert')).toBeHidden();
 
   failOnce();
-  await insert(picture);
+  await insert(page, picture);
   await press(page, 'Đăng');
   expect(posts(service.requests)).toHaveLength(0);
   const posted = page.waitForRequest((request) => request.method() === 'POST' && request.url().endsWith('/entries'));
@@ -185,6 +186,24 @@ test('whoever leaves as soon as a text is sent leaves one screen, and it is sent
   await expect.poll(() => posts(service.requests)).toHaveLength(1);
   await expect(page.getByText('Đã gửi', { exact: true })).toBeVisible();
   await expect(page).toHaveURL(LIST);
+});
+
+test('a text that waits for its pictures is not left without a question, whichever way one goes', async ({ page, service }) => {
+  await openComposer(page, '101');
+  await page.keyboard.type('Chờ ảnh');
+  service.interfere({ path: /^\/dir\/(?!assign)/ }, { delay: 12_000, times: 1 });
+  await insert(page, picture);
+  await press(page, 'Đăng');
+  const question = page.getByRole('alertdialog', { name: 'Bỏ bài viết?' });
+  const ways = [() => press(page, 'Quay lại'), () => page.keyboard.press('Escape'), () => page.evaluate(() => history.back())];
+  for (const leave of ways) {
+    await expect(page.getByText('Đang tải ảnh…')).toBeVisible();
+    await leave();
+    await question.getByRole('button', { name: 'Ở lại' }).click();
+  }
+  await expect.poll(() => posts(service.requests)).toHaveLength(1);
+  await expect(page).toHaveURL(LIST);
+  await expect(page.getByText('Chờ ảnh', { exact: true })).toBeVisible();
 });
 
 test('whoever has seen where to write can write without a network', async ({ page }) => {
