@@ -1,8 +1,9 @@
 import { createAudioPlayer } from 'expo-audio';
 
 export interface AudioHandlers {
-  /** Given the length in seconds. */
-  onLoad?: (duration: number) => void;
+  onLoad?: () => void;
+  /** Given the length in seconds. A browser may need all of the sound to know it, so only those who show it ask. */
+  onLength?: (duration: number) => void;
   /** Given the position in seconds. */
   onProgress?: (currentTime: number) => void;
   /** Played to its end; the next `play` starts from the beginning. */
@@ -20,7 +21,7 @@ export interface AudioPlayer {
 }
 
 /** Opens a sound, paused. */
-export function openAudio(address: string, { onLoad, onProgress, onEnd, onError }: AudioHandlers = {}): AudioPlayer {
+export function openAudio(address: string, { onLoad, onLength, onProgress, onEnd, onError }: AudioHandlers = {}): AudioPlayer {
   const player = createAudioPlayer(address, { updateInterval: 100 });
   let loaded = false;
   let failed = false;
@@ -31,7 +32,8 @@ export function openAudio(address: string, { onLoad, onProgress, onEnd, onError 
     }
     if (status.isLoaded && !loaded) {
       loaded = true;
-      onLoad?.(status.duration);
+      onLoad?.();
+      onLength?.(status.duration);
     }
     if (status.didJustFinish) {
       player.pause();

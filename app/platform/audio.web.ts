@@ -3,7 +3,7 @@ import type { AudioHandlers, AudioPlayer } from './audio';
 export type { AudioHandlers, AudioPlayer } from './audio';
 
 /** Opens a sound, paused. */
-export function openAudio(address: string, { onLoad, onProgress, onEnd, onError }: AudioHandlers = {}): AudioPlayer {
+export function openAudio(address: string, { onLoad, onLength, onProgress, onEnd, onError }: AudioHandlers = {}): AudioPlayer {
   const player = new Audio(address);
   player.preload = 'metadata';
   player.onerror = () => onError?.();
@@ -11,21 +11,22 @@ export function openAudio(address: string, { onLoad, onProgress, onEnd, onError 
     player.currentTime = 0;
     onEnd?.();
   };
-  let loaded = false;
-  const load = () => {
-    if (loaded || !Number.isFinite(player.duration)) return;
-    loaded = true;
-    player.currentTime = 0;
-    player.ontimeupdate = () => {
-      if (!player.paused) onProgress?.(player.currentTime);
-    };
-    onLoad?.(player.duration);
+  player.ontimeupdate = () => {
+    if (!player.paused) onProgress?.(player.currentTime);
   };
-  player.ondurationchange = load;
+  const measure = () => {
+    if (!Number.isFinite(player.duration)) return;
+    player.ondurationchange = null;
+    player.currentTime = 0;
+    onLength?.(player.duration);
+  };
   player.onloadedmetadata = () => {
-    load();
+    onLoad?.();
+    if (!onLength) return;
+    player.ondurationchange = measure;
     // Browsers record without writing the length; looking for the end makes them find it.
-    if (!loaded) player.currentTime = Number.MAX_SAFE_INTEGER;
+    if (!Number.isFinite(player.duration)) player.currentTime = Number.MAX_SAFE_INTEGER;
+    measure();
   };
   return {
     play() {

@@ -20,7 +20,7 @@ export function useVoice(url: string, id: Id) {
 
   useEffect(() => {
     const opened = openAudio(url, {
-      onLoad: (seconds) => {
+      onLength: (seconds) => {
         durations.set(url, seconds);
         setDuration(seconds);
       },
