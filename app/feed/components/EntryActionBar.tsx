@@ -29,12 +29,13 @@ export function EntryActionBar({ entryId, gopy = false, showAddComment, showSeen
   const total = useSelector((state: RootState) => reactionAllSelector.getTotal(state, entryId));
   const isUnsent = useSelector((state: RootState) => entrySelector.isUnsent(state, entryId));
   const isInternal = nameApp === INTERNAL_EDITION;
+  const isSeenAbove = isInternal && showSeen && Boolean(total);
   const isSeenInRow = showSeen && !gopy && (total === 0 || (isInternal && !total));
   if (isUnsent) return null;
   return (
     <View style={styles.bar}>
-      {isInternal && showSeen && Boolean(total) && <SeenListModal parentId={entryId} style={styles.seen} />}
-      <View style={styles.row}>
+      {isSeenAbove && <SeenListModal parentId={entryId} style={styles.seen} />}
+      <View style={[styles.row, isSeenAbove && styles.belowSeen]}>
         {!gopy && offersReactions && <ReactionSummary parentId={entryId} />}
         {isSeenInRow && <SeenListModal parentId={entryId} />}
         <CommentCount parentId={entryId} onPress={() => onCommentViewer(false)} />
@@ -63,6 +64,8 @@ const styles = StyleSheet.create({
   bar: { marginHorizontal: 15 },
   // Both lines can be tapped well, and still stand close.
   seen: { marginTop: -8, marginBottom: -14 },
+  // Where nobody has commented the second can be empty.
+  belowSeen: { minHeight: 14 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   buttons: { gap: 0, borderTopWidth: 0.4 },
   cell: { flex: 1 },
