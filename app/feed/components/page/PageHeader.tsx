@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   badge: { position: 'absolute', width: 34, height: 34, borderRadius: 17, alignItems: 'center', justifyContent: 'center', backgroundColor: '#e4e6eb' },
   coverBadge: { right: 12, bottom: 12 },
   avatarBadge: { right: 0, bottom: 0 },
-  name: { fontSize: 22, textAlign: 'center' },
+  name: { paddingHorizontal: 15, fontSize: 22, textAlign: 'center' },
 });
