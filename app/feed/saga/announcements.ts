@@ -64,9 +64,9 @@ const watchResend = watchEach(
 
 const watchCorrected = watchNamed(stateKeys.Entry, ({ condition }, id) => sendHeldEntry(condition.parentId!, id));
 
-const watchChangeRefused = watchRefused(stateKeys.Entry, function* readStored({ condition: { id } }) {
+const watchChangeRefused = watchRefused(stateKeys.Entry, function* readStored({ condition: { id, header } }) {
   const isOnPage = yield* read(entrySelector.isOnPage, id!);
-  yield put(entryUiAction.getEntry(id!, { forceGet: true, otype: isOnPage ? PERSONAL_PAGE : undefined }));
+  yield put(entryUiAction.getEntry(id!, { parentId: header?.['group-id'], forceGet: true, otype: isOnPage ? PERSONAL_PAGE : undefined }));
 });
 
 const KINDS: Partial<Record<number, string>> = { 2: 'Phản ánh', 3: 'Thông báo' };

@@ -44,7 +44,7 @@ const watchCommentRefused = watchEach(
     const state: RootState = yield select();
     if (!isRefused(error) || !entrySelector.get(state, entryId)) return;
     const otype = usersSelector.get(state, grandParentId) ? PERSONAL_PAGE : undefined;
-    yield put(entryUiAction.getEntry(entryId, { forceGet: true, otype }));
+    yield put(entryUiAction.getEntry(entryId, { parentId: grandParentId, forceGet: true, otype }));
   },
 );
 
