@@ -105,7 +105,8 @@ test('whatever a notification says stays text, and it opens web pages only', asy
   }
   expect(opened).not.toEqual([]);
   expect(opened.filter((url) => !/^https?:\/\//i.test(url))).toEqual([]);
-  const outcome = await page.evaluate(() => [(window as any).harmed, document.documentElement.scrollWidth <= innerWidth]);
-  expect(outcome).toEqual([undefined, true]);
+  const outcome = () => page.evaluate(() => [(window as any).harmed, document.documentElement.scrollWidth <= innerWidth]);
+  // A screen that is closing lies beyond the edge until it has slid out.
+  await expect.poll(outcome).toEqual([undefined, true]);
   await expect(page).toHaveURL(/\/notifications$/);
 });
