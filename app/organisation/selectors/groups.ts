@@ -10,6 +10,7 @@ import { getCompanyId, getListNodeNew } from '../../session/selectors';
 import { getMe, getMeId } from '../../session/selectors/me';
 import { settings } from '../../settings';
 import { groupConstants } from '../constants';
+import type { Group, GroupParts, Groups } from '../types';
 import { hasPermissionsSelectors } from './permissions';
 import { groupChildSelectors, searchKeyGroupChild, walkTree } from './trees';
 
@@ -17,35 +18,40 @@ const SEARCH_LIMIT = 15;
 const NONE: never[] = [];
 
 const groups = bindSelectors(objectSelectors, [stateKeys.Group]);
-const ofInformation = (state: RootState, groupId: Id, field: string): unknown =>
-  groups.get(state, groupId)?.getIn(['information', field]);
-const ofConfig = (state: RootState, groupId: Id, field: string): unknown => groups.get(state, groupId)?.getIn(['config', field]);
+const get = groups.get as (state: RootState, groupId: Id | undefined) => Group | undefined;
+const getAll = groups.getAll as (state: RootState) => Groups;
 
-/** Only what has been told of a group is there: its name may be missing. */
-const nameOf = (group: PersistentMap | undefined) => (group?.getIn(['data', 'name']) as string | undefined) ?? '';
+const fieldOf = <Part extends keyof GroupParts, Field extends keyof GroupParts[Part]>(group: Group | undefined, part: Part, field: Field) =>
+  group?.getIn([part, field]) as GroupParts[Part][Field] | undefined;
+const nameOf = (group: Group | undefined) => fieldOf(group, 'data', 'name') ?? '';
+
+const ofPart =
+  <Part extends keyof GroupParts, Field extends keyof GroupParts[Part]>(part: Part, field: Field) =>
+  (state: RootState, groupId: Id) =>
+    fieldOf(get(state, groupId), part, field);
 
 /** A group and those above it. Whatever leads back to a group already met ends the way. */
-export function getAllParentId(all: PersistentMap, groupId: Id): Id[] {
+export function getAllParentId(all: Groups, groupId: Id): Id[] {
   const ids = [groupId];
-  let parentId = all.getIn([groupId, 'data', 'parentId']) as Id | undefined;
+  let parentId = fieldOf(all.get(groupId), 'data', 'parentId');
   while (parentId) {
     const isKnown = ids.includes(parentId);
     ids.push(parentId);
-    parentId = isKnown ? undefined : (all.getIn([parentId, 'data', 'parentId']) as Id | undefined);
+    parentId = isKnown ? undefined : fieldOf(all.get(parentId), 'data', 'parentId');
   }
   return ids;
 }
 
-const pathOf = memoizeLast((all: PersistentMap, groupId: Id) =>
+const pathOf = memoizeLast((all: Groups, groupId: Id) =>
   getAllParentId(all, groupId)
     .map((id) => nameOf(all.get(id)))
     .reverse()
     .join('/'),
 );
 
-const pickGroups = memoizeLast((all: PersistentMap, ids: OrderedSet<Id>) => all.filter((_, id) => ids.has(id)));
-const pickOfType = memoizeLast((all: PersistentMap, objectType: unknown) =>
-  all.filter((group: PersistentMap) => group.getIn(['data', 'objectType']) === objectType).keySeq().toOrderedSet(),
+const pickGroups = memoizeLast((all: Groups, ids: OrderedSet<Id>) => all.filter((_, id) => ids.has(id)));
+const pickOfType = memoizeLast((all: Groups, objectType: unknown) =>
+  all.filter((group) => fieldOf(group, 'data', 'objectType') === objectType).keySeq().toOrderedSet(),
 );
 
 export const hasGroupLists = bindSelectors(listSliceSelectors, [stateKeys.HasGroup]);
@@ -56,7 +62,7 @@ const getCurrentSearchKey = (state: RootState) => getSearchKey(getMeId(state), g
 function searchGroupIds() {
   const search = memoizeLast(
     (
-      all: PersistentMap, list: PersistentMap | undefined, text: string,
+      all: Groups, list: PersistentMap | undefined, text: string,
       excludedIds: Iterable<Id>, requiredKeys: string[], limit: number,
     ) => {
       const excluded = new Set(excludedIds);
@@ -72,34 +78,36 @@ function searchGroupIds() {
     },
   );
   return (state: RootState, text = '', excludedIds: Iterable<Id> = NONE, requiredKeys: string[] = NONE, limit = SEARCH_LIMIT) =>
-    search(groups.getAll(state), hasGroupLists.getSelf(state).get(getCurrentSearchKey(state)), text, excludedIds, requiredKeys, limit);
+    search(getAll(state), hasGroupLists.getSelf(state).get(getCurrentSearchKey(state)), text, excludedIds, requiredKeys, limit);
 }
 
 export const groupSelectors = {
   ...groups,
-  getGroupName: (state: RootState, groupId: Id) => groups.getField(state, groupId, 'name') as string | undefined,
-  getGroupType: (state: RootState, groupId: Id) => ofInformation(state, groupId, 'groupType'),
-  getGroupIcon: (state: RootState, groupId: Id) => ofInformation(state, groupId, 'icon') as string | undefined,
-  getGroupDescribe: (state: RootState, groupId: Id) => ofInformation(state, groupId, 'describe') as string | undefined,
-  /** The kinds of entry that can be posted there. */
-  getGroupEntryType: (state: RootState, groupId: Id) =>
-    ofInformation(state, groupId, 'entryTypes') as Iterable<number> | undefined,
-  getTagView: (state: RootState, groupId: Id) => ofInformation(state, groupId, 'tagView') as number | undefined,
+  get,
+  getAll,
+  getField: <Field extends keyof GroupParts['data']>(state: RootState, groupId: Id, field: Field) =>
+    fieldOf(get(state, groupId), 'data', field),
+  getGroupName: ofPart('data', 'name'),
+  getGroupType: ofPart('information', 'groupType'),
+  getGroupIcon: ofPart('information', 'icon'),
+  getGroupDescribe: ofPart('information', 'describe'),
+  getGroupEntryType: ofPart('information', 'entryTypes'),
+  getTagView: ofPart('information', 'tagView'),
   getConfig: (state: RootState, groupId: Id) => groups.getInfo(state, groupId, 'config') as PersistentMap | undefined,
-  getConfigEnum: (state: RootState, groupId: Id) => ofConfig(state, groupId, 'groupConfigs') as OrderedSet<unknown> | undefined,
-  getNotifyType: (state: RootState, groupId: Id) => ofConfig(state, groupId, 'notifyType') as number | undefined,
-  getAllGroup: groups.getAll,
-  checkExisting: (state: RootState, groupId: Id) => groups.getAll(state).has(groupId),
+  getConfigEnum: ofPart('config', 'groupConfigs'),
+  getNotifyType: ofPart('config', 'notifyType'),
+  getAllGroup: getAll,
+  checkExisting: (state: RootState, groupId: Id) => getAll(state).has(groupId),
   /** The names from the top down. */
-  getGroupNameWithFullPath: (state: RootState, groupId: Id) => pathOf(groups.getAll(state), groupId),
+  getGroupNameWithFullPath: (state: RootState, groupId: Id) => pathOf(getAll(state), groupId),
   /** The groups of the user's own list. */
   getGroups: (state: RootState) => {
     const ids = hasGroupLists.getInfo(state, getCurrentSearchKey(state), 'itemIds') as OrderedSet<Id> | undefined;
-    return ids && pickGroups(groups.getAll(state), ids);
+    return ids && pickGroups(getAll(state), ids);
   },
-  filterGroupWithObjectType: (state: RootState, objectType: unknown) => pickOfType(groups.getAll(state), objectType),
+  filterGroupWithObjectType: (state: RootState, objectType: unknown) => pickOfType(getAll(state), objectType),
   getIdWithDescribe: (state: RootState, describe: string) =>
-    groups.getAll(state).findKey((group: PersistentMap) => group.getIn(['information', 'describe']) === describe),
+    getAll(state).findKey((group) => fieldOf(group, 'information', 'describe') === describe),
   searchGroupIds,
 };
 
@@ -124,7 +132,7 @@ const idsMovable = memoizeLast((ids: OrderedSet<Id>, permissions: PersistentMap 
     .toList(),
 );
 
-const searchCompany = memoizeLast((all: PersistentMap, ids: OrderedSet<Id>, foldedText: string) =>
+const searchCompany = memoizeLast((all: Groups, ids: OrderedSet<Id>, foldedText: string) =>
   ids
     .toSeq()
     .filter((id) => all.has(id) && foldVietnamese(nameOf(all.get(id))).includes(foldedText))
@@ -177,7 +185,7 @@ export const hasGroupSelectors = {
   /** What the dashboard offers the signed-in user. */
   getItemIdsActives: (state: RootState) => hasGroupLists.getItemIds(state, dashboardOf(state)),
   searchGroupIds: (state: RootState, text: string) =>
-    searchCompany(groups.getAll(state), hasGroupLists.getItemIds(state, getCompanyId(state)), foldVietnamese(text)),
+    searchCompany(getAll(state), hasGroupLists.getItemIds(state, getCompanyId(state)), foldVietnamese(text)),
   /** Whether a group that the user belongs to stands anywhere below. */
   isRenderChild: makeIsRenderChild(),
   makeIsRenderChild,
