@@ -1,8 +1,8 @@
 import { openRecorder, type RecordedFile } from '../../../../platform/recorder';
+import { LONGEST } from './recording';
 
 const SETTINGS = { sampleRate: 22050, channels: 1, bitRate: 32000 };
 const RATIONALE = { title: 'Microphone Permission', message: 'Need access to record.' };
-const LONGEST = 60;
 
 /** One voice message, from the press on the button to its file. */
 export class VoiceTake {
