@@ -9,6 +9,7 @@ import { audienceTemplateSelector } from '../selectors/audience';
 export const AUDIENCE = {
   ADD_TEMPLATE: 'AUDIENCE_ADD_TEMPLATE',
   ADD_DEFAULT: 'AUDIENCE_ADD_DEFAULT',
+  // For other clients; nothing here listens.
   GET: 'AUDIENCE_GET',
   UPDATE_CONFIG: 'AUDIENCE_UPDATE_CONFIG',
 };

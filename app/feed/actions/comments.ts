@@ -36,10 +36,11 @@ export const COMMENT_UI = {
   PIN: 'COMMENT_PIN_UI',
   RETRY_ADD: 'COMMENT_RETRY_ADD_UI',
   RETRY_UPDATE: 'COMMENT_RETRY_UPDATE_UI',
-  MQTT_SUBSCRIBE: 'COMMENT_MQTT_SUBSCRIBE_UI',
-  REMOVE_LIST: 'COMMENT_REMOVE_LIST_UI',
   SHOW: 'COMMENT_SHOW_UI',
   LEAVE: 'COMMENT_LEAVE_UI',
+  // For other clients; nothing here listens.
+  MQTT_SUBSCRIBE: 'COMMENT_MQTT_SUBSCRIBE_UI',
+  REMOVE_LIST: 'COMMENT_REMOVE_LIST_UI',
 };
 
 export interface CommentEdit extends Omit<CommentPlace, 'header'> {
@@ -70,12 +71,14 @@ export const commentUi = {
     createActionNoAppID<CommentRetry>(COMMENT_UI.RETRY_UPDATE, { ...place, parentId, objComment }),
   show: (comments: CommentsOnScreen) => createActionNoAppID(COMMENT_UI.SHOW, comments),
   leave: (comments: CommentsOnScreen) => createActionNoAppID(COMMENT_UI.LEAVE, comments),
+  // For other clients; nothing here listens.
   subScriber: (ids: Id[]) => createActionNoAppID(COMMENT_UI.MQTT_SUBSCRIBE, { ids }),
 };
 
 export const COMMENT_API = {
   PIN: createFetchTypes('COMMENT_PIN_API'),
   HIDE: createFetchTypes('COMMENT_HIDE_API'),
+  // For other clients; nothing here listens.
   MQTT_SUBSCRIBE: createFetchTypes('COMMENT_MQTT_SUBSCRIBE_API'),
 };
 

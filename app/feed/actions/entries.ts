@@ -4,18 +4,18 @@ import type { Id } from '../../base/types';
 import type { Entry } from '../types';
 
 export const ENTRY_UI = {
-  PIN: 'ENTRY_PIN_UI',
   UPDATE: 'ENTRY_UPDATE_UI',
   HIDE: 'ENTRY_HIDE_UI',
   CONFIG: 'ENTRY_CONFIG_UI',
   FOLLOW: 'ENTRY_FOLLOW',
   CHECKING: 'ENTRY_CHECKING',
+  // For other clients; nothing here listens.
+  PIN: 'ENTRY_PIN_UI',
 };
 
 const announcement = { objectType: 'announcement' };
 
 export const entryUi = {
-  pin: (parentId: Id, id: Id) => createActionNoAppID(ENTRY_UI.PIN, { parentId, id }),
   update: (parentId: Id, entryId: Id) => createActionNoAppID(ENTRY_UI.UPDATE, { parentId, entryId }),
   hide: (parentId: Id, id: Id, isUnHide: boolean) =>
     createActionNoAppID(ENTRY_UI.HIDE, { parentId, id, isUnHide }, {}, announcement),
@@ -25,6 +25,8 @@ export const entryUi = {
   follow: (meId: Id, parentId: Id, entryId: Id, isFollow: boolean) =>
     createActionNoAppID(ENTRY_UI.FOLLOW, { meId, parentId, entryId, isFollow }, {}, announcement),
   onChecking: (data: unknown, commentId?: Id) => createActionNoAppID(ENTRY_UI.CHECKING, { data, commentId }),
+  // For other clients; nothing here listens.
+  pin: (parentId: Id, id: Id) => createActionNoAppID(ENTRY_UI.PIN, { parentId, id }),
 };
 
 export const ENTRY_API = { HIDE: createFetchTypes('ENTRY_HIDE_API'), CONFIG: createFetchTypes('ENTRY_CONFIG_API') };

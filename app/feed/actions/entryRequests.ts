@@ -12,8 +12,6 @@ import { entrySelector, hasEntrySelector } from '../selectors';
 export const ENTRY_ACTION = {
   GET_LIST_ENTRY: 'ACTION_GET_LIST_ENTRY',
   GET_ENTRY: 'ACTION_GET_ENTRY',
-  GET_LIST_TIMELINE: 'ACTION_GET_LIST_TIMELINE',
-  ADD_ENTRY: 'ACTION_ADD_ENTRY',
   ADD_FEED: 'ACTION_ADD_FEED',
   PUT_ENTRY: 'entryUiAction.putEntrySuccess',
   ADD_TIMELINE: 'ACTION_ADD_TIMELINE',
@@ -23,6 +21,9 @@ export const ENTRY_ACTION = {
   FOLLOW: 'ACTION_FOLLOW_ENTRY',
   /** Deleted from its group's menu. */
   DELETE: 'DeleteEntry',
+  // For other clients; nothing here listens.
+  GET_LIST_TIMELINE: 'ACTION_GET_LIST_TIMELINE',
+  ADD_ENTRY: 'ACTION_ADD_ENTRY',
 };
 
 type FinishedCallback = ActionCondition['fetchIsFinished'];

@@ -11,10 +11,11 @@ export const ENTRY = {
   ADD_ENTRY_BLOG: 'ADD_ENTRY_BLOG',
   HIDE: 'ENTRY_HIDE',
   CONFIG: 'ENTRY_CONFIG',
-  ADD_AUDIENCE_CONFIG: 'ENTRY_ADD_AUDIENCE_CONFIG',
   FOLLOW: 'ENTRY_FOLLOW',
   REMOVE_LIST_BY_PARENT: 'REMOVE_LIST_BY_PARENT',
   MERGE_POINTS: 'ENTRY_MERGE_POINTS',
+  // For other clients; nothing here listens.
+  ADD_AUDIENCE_CONFIG: 'ENTRY_ADD_AUDIENCE_CONFIG',
 };
 
 /** An action about something that was asked for earlier. */
@@ -43,12 +44,13 @@ export const entry = {
   hide: (original: { parentId: Id; id: Id; isUnHide: boolean }) => about(ENTRY.HIDE, original),
   /** `config` is a JSON text of the settings that change; null takes one away. */
   configs: (original: { id: Id; config: string }) => about(ENTRY.CONFIG, original),
-  addAudienceConfig: (entryId: Id, data: unknown) => createActionNoAppID(ENTRY.ADD_AUDIENCE_CONFIG, { entryId, data }),
   follow: (parentId: Id, entryId: Id, isFollow: boolean) => createActionNoAppID(ENTRY.FOLLOW, { parentId, entryId, isFollow }),
   /** Puts the points of a map in front of the entries of its group. */
   mergePoints: (groupId: Id, { ids, entries }: { ids: Id[]; entries: Record<Id, object> }) =>
     createActionNoAppID(ENTRY.MERGE_POINTS, { groupId, ids, entries }),
   removeListByParent: (parentId: Id) => createActionNoAppID(ENTRY.REMOVE_LIST_BY_PARENT, { parentId }),
+  // For other clients; nothing here listens.
+  addAudienceConfig: (entryId: Id, data: unknown) => createActionNoAppID(ENTRY.ADD_AUDIENCE_CONFIG, { entryId, data }),
 };
 
 export const INFEED = {

@@ -1,7 +1,10 @@
 import { createActionNoAppID } from '../../base/actions';
 import type { Id } from '../../base/types';
 
-/** What a pop-up tells of a notification; apart from the family of the same name that registers for push. */
+/**
+ * What a pop-up tells of a notification, for clients that show one. Not to be taken for the family of the same name that
+ * registers for push.
+ */
 export const NOTIFICATION = {
   UPDATE_NOTIFY_DATA: 'NOTIFICATION_UPDATE_NOTIFY_DATA',
   REMOVE_NOTIFY_DATA: 'NOTIFICATION_REMOVE_NOTIFY_DATA',

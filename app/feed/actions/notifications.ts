@@ -33,10 +33,11 @@ export interface NotifyRecord {
 
 export const NOTIFY = {
   MARK_READ_ALL: 'NOTIFY_MARK_READ_ALL',
+  ADD_ID: 'NOTIFY_ADD_ID',
+  // For other clients; nothing here listens.
   MARK_READ: 'NOTIFY_MARK_READ',
   MUTE: 'NOTIFY_MUTE',
   SETTING: 'NOTIFY_SETTING',
-  ADD_ID: 'NOTIFY_ADD_ID',
   ADD_DATA: 'NOTIFY_ADD_DATA',
 };
 
@@ -53,6 +54,7 @@ export const userNofifyAction = {
     createActionNoAppID(USER_NOTIFY_ACTION.RESET_NUMBER_UNREAD, { ntfcType, meId }),
 };
 
+/** For other clients; nothing here listens. */
 export const NOTIFY_UI = {
   MARK_READ_ALL: 'NOTIFY_MARK_READ_ALL_UI',
   MARK_READ: 'NOTIFY_MARK_READ_UI',
@@ -62,7 +64,6 @@ export const NOTIFY_UI = {
   UPDATE_SCROLL_NUMBER: 'NOTIFY_UPDATE_SCROLL_NUMBER_UI',
   UPDATE_NEW_COUNT: 'NOTIFY_UPDATE_NEW_COUNT',
 };
-
 export const NOTIFY_API = {
   MARK_READ_ALL: createFetchTypes('NOTIFY_MARK_READ_ALL_API'),
   MARK_READ: createFetchTypes('NOTIFY_MARK_READ_API'),

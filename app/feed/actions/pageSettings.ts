@@ -24,8 +24,9 @@ export const SETTING = {
   UPDATE_VIDEO_AUTO_PLAY: 'SETTING_UPDATE_VIDEO_AUTO_PLAY',
   UPDATE_VIDEO_QUALITY: 'SETTING_UPDATE_VIDEO_QUALITY',
   UPDATE_SAFETY_WHERELOGIN: 'SETTING_UPDATE_SAFETY_WHERELOGIN',
-  UPDATE_SAFETY_PASSWORD: 'SETTING_UPDATE_SAFETY_PASSWORD',
   UPDATE_SAFETY_EXTENDS: 'SETTING_UPDATE_SAFETY_EXTENDS',
+  // For other clients; nothing here listens.
+  UPDATE_SAFETY_PASSWORD: 'SETTING_UPDATE_SAFETY_PASSWORD',
 };
 
 const choose = (type: string) => (option: string) => createActionNoAppID(type, { option });
@@ -61,9 +62,10 @@ export const setting = {
   updateVideoAutoPlay: switchTo(SETTING.UPDATE_VIDEO_AUTO_PLAY),
   updateVideoQuality: choose(SETTING.UPDATE_VIDEO_QUALITY),
   logOut: (id: number) => createActionNoAppID(SETTING.UPDATE_SAFETY_WHERELOGIN, { id }),
-  updatePassword: (password: string) => createActionNoAppID(SETTING.UPDATE_SAFETY_PASSWORD, { password }),
   updateSafetyExtends: (status: boolean, phone: unknown[], invalidLogin: unknown[], codeRender: boolean) =>
     createActionNoAppID(SETTING.UPDATE_SAFETY_EXTENDS, { status, phone, invalidLogin, codeRender }),
+  // For other clients; nothing here listens.
+  updatePassword: (password: string) => createActionNoAppID(SETTING.UPDATE_SAFETY_PASSWORD, { password }),
 };
 
 export const SETTING_UI = {

@@ -9,6 +9,7 @@ import { hasPinSelector } from '../selectors';
 export const PIN_UI = { PIN_ENTRY: 'ENTRY_UI_PIN_ENTRY', UNPIN_ENTRY: 'ENTRY_UI_UNPIN_ENTRY' };
 export const pinUi = {
   pin: (groupId: Id, entryId: Id, timestamp: number) => createActionNoAppID(PIN_UI.PIN_ENTRY, { groupId, entryId, timestamp }),
+  // For other clients; nothing here listens.
   unPin: (groupId: Id, entryId: Id) => createActionNoAppID(PIN_UI.UNPIN_ENTRY, { groupId, entryId }),
 };
 

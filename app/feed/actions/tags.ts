@@ -10,8 +10,9 @@ import { tagIdsSelector, tagSelector } from '../selectors';
 export const HAS_TAG_UI = {
   UPDATE: 'HAS_TAG_UI_UPDATE',
   ADD: 'HAS_TAG_UI_ADD',
-  REMOVE: 'HAS_TAG_UI_REMOVE',
   CHANGE_VIEW: 'HAS_TAG_CHANGE_VIEW',
+  // For other clients; nothing here listens.
+  REMOVE: 'HAS_TAG_UI_REMOVE',
   UPDATE_TAG_ENTRY: 'UPDATE_TAG_ENTRY',
 };
 
@@ -20,6 +21,7 @@ export const hasTagUi = {
   /** Puts a tag first among those of its parent: the group, or another tag. */
   updateAdd: (id: Id, groupId: Id, parentId: Id) => createActionNoAppID(HAS_TAG_UI.ADD, { id, groupId, parentId }),
   changeView: (groupId: Id, viewType: unknown) => createActionNoAppID(HAS_TAG_UI.CHANGE_VIEW, { groupId, viewType }),
+  // For other clients; nothing here listens.
   updateTagEntry: (groupId: Id, entryId: Id, tagIds: Iterable<Id>) =>
     createActionNoAppID(HAS_TAG_UI.UPDATE_TAG_ENTRY, { groupId, entryId, tagIds }),
 };

@@ -6,6 +6,7 @@ export const ATTACHMENT = {
   ADD_LIST: 'ATTACHMENT_ADD_LIST',
   REMOVE: 'ATTACHMENT_REMOVE',
   UPDATE_ID: 'ATTACHMENT_UPDATE_ID',
+  // For other clients; nothing here listens.
   UPDATE: 'ATTACHMENT_UPDATE',
   REMOVE_DATA_RELATED: 'ATTACHMENT_REMOVE_DATA_RELATED',
 };
@@ -21,6 +22,7 @@ export const attachment = {
   }),
   remove: (original: { parentId: Id; id: Id }) => ({ ...createActionNoAppID(ATTACHMENT.REMOVE), original }),
   updateId: (oldId: Id, newId: Id) => createActionNoAppID(ATTACHMENT.UPDATE_ID, { oldId, newId }),
+  // For other clients; nothing here listens.
   update: (href: string, content: string, author: Id, editComment: string) =>
     createActionNoAppID(ATTACHMENT.UPDATE, { href, content, author, editComment }),
 };

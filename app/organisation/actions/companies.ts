@@ -7,9 +7,10 @@ import { companiesApi } from '../api';
 import { hasCompanySelectors } from '../selectors/lists';
 
 export const COMPANY = {
-  ADD_NEW: 'ADD_NEW_COMPANY',
   /** Tells of companies that the user doesn't belong to. */
   ADD_PUBLIC: 'ADD_COMPANY_PUBLIC',
+  // For other clients; nothing here listens.
+  ADD_NEW: 'ADD_NEW_COMPANY',
 };
 
 export const userCompanyUiAction = {

@@ -9,9 +9,10 @@ import { groupMemberSelectors } from '../selectors/members';
 import { userLockSelectors } from '../selectors/lists';
 
 export const DEPARTMENT_USER = {
-  UPDATE_ROLE_USER: 'DEPARTMENT_USER_UPDATE_ROLE',
   ADD_HAS_USER: 'ADD_HAS_USER',
   CLEAR_USER_SEARCH: 'CLEAR_USER_SEARCH',
+  // For other clients; nothing here listens.
+  UPDATE_ROLE_USER: 'DEPARTMENT_USER_UPDATE_ROLE',
   CLEAR_HAS_USER_SEARCH: 'CLEAR_HAS_USER_SEARCH',
 };
 
@@ -20,6 +21,7 @@ export const departmentUser = {
   addHasUser: (companyId: Id, ids: Iterable<Id> | undefined) =>
     createActionNoAppID(DEPARTMENT_USER.ADD_HAS_USER, { companyId, ids }),
   clearUserSearch: () => createActionNoAppID(DEPARTMENT_USER.CLEAR_USER_SEARCH),
+  // For other clients; nothing here listens.
   updateRoleUser: (userId: Id, data: unknown) => createActionNoAppID(DEPARTMENT_USER.UPDATE_ROLE_USER, { userId, data }),
   clearHasUserSearch: (companyId: Id) => createActionNoAppID(DEPARTMENT_USER.CLEAR_HAS_USER_SEARCH, { companyId }),
 };

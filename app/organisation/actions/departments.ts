@@ -38,6 +38,7 @@ export interface NodeMove {
 export const GROUP_DEPARTMENT = { REMOVE_MEMBERS: 'REMOVE_GROUP_DEPARTMENT', ADD_MEMBERS: 'ADD_GROUP_DEPARTMENT' };
 export const groupDepartment = {
   remove: (groupId: Id) => createActionNoAppID(GROUP_DEPARTMENT.REMOVE_MEMBERS, { groupId }),
+  // For other clients; nothing here listens.
   add: (parentId: Id, memberIds: Iterable<Id>) => createActionNoAppID(GROUP_DEPARTMENT.ADD_MEMBERS, { parentId, memberIds }),
 };
 

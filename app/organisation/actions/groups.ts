@@ -5,22 +5,24 @@ import type { ActionCondition, Id } from '../../base/types';
 
 export const GROUP = {
   ADD: 'ADD_GROUP_REDUCER',
-  ADD_CONFIG: 'GROUP_ADD_CONFIG',
   FOLLOW: 'FOLLOW_GROUP_REDUCER',
   UNFOLLOW: 'UNFOLLOW_GROUP_REDUCER',
   UPDATE: 'UPDATE_GROUP_REDUCER',
   REMOVE: 'REMOVE_GROUP_REDUCER',
   REMOVE_ALL: 'REMOVE_ALL_GROUP_REDUCER',
+  // For other clients; nothing here listens.
+  ADD_CONFIG: 'GROUP_ADD_CONFIG',
 };
 export const group = {
   addNode: (object: unknown) => createActionNoAppID(GROUP.ADD, { object }),
-  addConfig: (config: unknown, groupId: Id) => createActionNoAppID(GROUP.ADD_CONFIG, { config, groupId }),
   follow: (meId: Id, companyId: Id, groupId: Id) => createActionNoAppID(GROUP.FOLLOW, { meId, companyId, groupId }),
   unfollow: (meId: Id, companyId: Id, groupId: Id) => createActionNoAppID(GROUP.UNFOLLOW, { meId, companyId, groupId }),
   /** Whether the user is kept out of the group. */
   update: (groupId: Id, val: boolean) => createActionNoAppID(GROUP.UPDATE, { groupId, val }),
   remove: (groupId: Id, parentId: string) => createActionNoAppID(GROUP.REMOVE, { groupId, parentId }),
   removeAll: () => createActionNoAppID(GROUP.REMOVE_ALL),
+  // For other clients; nothing here listens.
+  addConfig: (config: unknown, groupId: Id) => createActionNoAppID(GROUP.ADD_CONFIG, { config, groupId }),
 };
 
 export const GROUP_UI = {

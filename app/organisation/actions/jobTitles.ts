@@ -2,22 +2,25 @@ import { createActionNoAppID, createApiFamily, createFetchTypes } from '../../ba
 import type { Id } from '../../base/types';
 
 export const JOBTITLE = {
+  UPDATE_LEVEL: 'JOBTITLE_UPDATE_LEVEL',
+  // For other clients; nothing here listens.
   ADD_LIST: 'JOBTITLE_ADD_LIST',
   ADD: 'JOBTITLE_ADD',
   UPDATE: 'JOBTITLE_UPDATE',
   DELETE: 'JOBTITLE_DELETE',
-  UPDATE_LEVEL: 'JOBTITLE_UPDATE_LEVEL',
 };
 export const jobTitle = {
+  /** Ranks the job titles anew, the highest first. */
+  updateLevel: (companyId: Id, jobTitleIds: Id[]) => createActionNoAppID(JOBTITLE.UPDATE_LEVEL, { companyId, jobTitleIds }),
+  // For other clients; nothing here listens.
   addList: (companyJobTitle: unknown, jobTitles: unknown) =>
     createActionNoAppID(JOBTITLE.ADD_LIST, { companyJobTitle, jobTitles }),
   add: (objJobTitle: unknown) => createActionNoAppID(JOBTITLE.ADD, { objJobTitle }),
   update: (jobTitleId: Id, objJobTitle: unknown) => createActionNoAppID(JOBTITLE.UPDATE, { jobTitleId, objJobTitle }),
   delete: (jobTitleId: Id) => createActionNoAppID(JOBTITLE.DELETE, { jobTitleId }),
-  /** Ranks the job titles anew, the highest first. */
-  updateLevel: (companyId: Id, jobTitleIds: Id[]) => createActionNoAppID(JOBTITLE.UPDATE_LEVEL, { companyId, jobTitleIds }),
 };
 
+/** For other clients; nothing here listens. */
 export const JOBTITLE_UI = {
   GET_LIST: 'JOBTITLE_GET_LIST_UI',
   ADD: 'JOBTITLE_ADD_UI',

@@ -1,7 +1,7 @@
 import { createActionNoAppID, createApiFamily, createFetchTypes } from '../../base/actions';
 import type { Id } from '../../base/types';
 
-/** Not to be taken for the departments' family of the same name, with which it shares one type. */
+/** For other clients. Not to be taken for the departments' family of the same name, with which it shares one type. */
 export const USER_DEPARTMENT = {
   ADD: 'USER_DEPARTMENT_ADD',
   EDIT_ROLE: 'USER_DEPARTMENT_EDIT_ROLE',

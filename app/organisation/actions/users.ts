@@ -9,6 +9,7 @@ export const USER = {
   REMOVE_LIST: 'USER_REMOVE_LIST',
   UPDATE_ONLINE_PLOT: 'USER_UPDATE_ONLINE_PLOT',
   UPDATE_AVATAR: 'USER_UPDATE_AVATAR',
+  // For other clients; nothing here listens.
   SEARCH: 'USER_SEARCH',
 };
 
@@ -20,9 +21,11 @@ export const user = {
   removeList: (ids: Iterable<Id>) => createActionNoAppID(USER.REMOVE_LIST, ids),
   updateOnlinePlot: (data: unknown) => createActionNoAppID(USER.UPDATE_ONLINE_PLOT, { data }),
   updateAvatar: (userId: Id, avatar: string) => createActionNoAppID(USER.UPDATE_AVATAR, { userId, avatar }),
+  // For other clients; nothing here listens.
   search: (list: unknown) => createActionNoAppID(USER.SEARCH, list),
 };
 
+/** For other clients; nothing here listens. */
 export const USER_UI = { SEARCH: 'USER_SEARCH_UI' };
 export const userIntents = {
   search: (searchKey: string) => createActionNoAppID(USER_UI.SEARCH, { searchKey }),

@@ -10,6 +10,7 @@ export const configProfile = {
 export const CONFIG_PROFILE_UI = {
   GET: 'GLOBAL_UI_UPDATE_CONFIG_PROFILE_UI_GET',
   PUT: 'GLOBAL_UI_UPDATE_CONFIG_PROFILE_UI_PUT',
+  // For other clients; nothing here listens.
   POST: 'GLOBAL_UI_UPDATE_CONFIG_PROFILE_UI_POST',
   POST_TEMP: 'GLOBAL_UI_UPDATE_CONFIG_PROFILE_UI_POSTTEMP',
 };
@@ -18,6 +19,7 @@ export const configProfileUi = {
   /** `isGetState` sends what state holds when there is no value. */
   put: (value: unknown, configName: string, isGetState?: boolean) =>
     createActionNoAppID(CONFIG_PROFILE_UI.PUT, { value, configName, isGetState }),
+  // For other clients; nothing here listens.
   post: (parentId: Id, data: unknown) => createActionNoAppID(CONFIG_PROFILE_UI.POST_TEMP, { parentId, data }),
 };
 
