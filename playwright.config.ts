@@ -1,8 +1,16 @@
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
+const isBuilt = { testDir: 'scripts', testMatch: 'isBuilt.setup.mjs', use: { trace: 'off' } } as const;
+
 export default defineConfig({
-  projects: [{ name: 'browser', testDir: 'e2e' }, { name: 'phone', testDir: 'phone', use: { trace: 'off' } }],
+  projects: [
+    { name: 'browser', testDir: 'e2e', dependencies: ['built for the browser'] },
+    { name: 'phone', testDir: 'phone', use: { trace: 'off' }, dependencies: ['built for Android'] },
+    // Journeys would pass in yesterday's client, whatever has been broken since.
+    { name: 'built for the browser', ...isBuilt, metadata: { platform: 'web' } },
+    { name: 'built for Android', ...isBuilt, metadata: { platform: 'android' } },
+  ],
   outputDir: 'test-results/journeys',
   forbidOnly: Boolean(process.env.CI),
   // Files run side by side. A page with its own service and browser keeps about two cores busy while it starts.
