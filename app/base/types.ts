@@ -111,7 +111,7 @@ export interface ActionCondition {
   isPatch?: boolean;
   /** The request is about a record that the user writes, which may be so new that the server hasn't named it. */
   isOwnRecord?: boolean;
-  /** Where the server tells the id that it gave such a record, by the client's. Others have to be posted again for that. */
+  /** Where the server lists such a record, if not at the address that it was posted to. */
   namesAt?: Resource;
   /** What people set with a tap: the last wish about one thing counts. They go out in turn, and none that was overtaken. */
   about?: string;

@@ -46,6 +46,13 @@ function renameInList(list: PersistentMap, { id, offlineId }: Swap): PersistentM
   return item === undefined ? renamed : renamed.setIn(['items', id], item).deleteIn(['items', offlineId]);
 }
 
+/** Tells the record's first id in the record itself, by which it can be found if its receipt gets lost. */
+export function withFirstId(payload: NormalisedPayload, offlineId: Id): NormalisedPayload {
+  const { objectKey } = findOfflineId(payload, offlineId);
+  if (!objectKey) return payload;
+  return { ...payload, [objectKey]: (payload[objectKey] as PersistentMap).setIn([offlineId, 'data', 'offlineId'], offlineId) };
+}
+
 export interface Reference {
   edgeKey: string;
   /** Absent for a list that the new object owns. */

@@ -14,7 +14,7 @@ import { read } from '../read';
 import { nameRecord } from '../serverIds';
 import type { ActionCondition, ApiResult, NormalisedPayload, PostResult, ResultAction, StoreAction } from '../types';
 import { isDeleted } from '../unconfirmed';
-import { findOfflineId, swapsOf, withServerIds, type Swap } from './offlineIds';
+import { findOfflineId, swapsOf, withFirstId, withServerIds, type Swap } from './offlineIds';
 
 export const OBJECT_POST = {
   AFTER_UPDATE_STATE_UI: 'OBJECT_POST_UI_UPDATE_STATE_ONLY',
@@ -40,7 +40,7 @@ function* postObject(intent: StoreAction<NormalisedPayload>): SagaIterator {
 const withdrawn = (intent: StoreAction) => objectApi.post.failure(intent, new Error('Deleted before it was sent'));
 
 function* postInTurn(intent: StoreAction<NormalisedPayload>): SagaIterator {
-  const { api, parentId, header = {}, queue, patience, offlineId } = intent.condition;
+  const { api, parentId, header = {}, queue, patience, offlineId, isOwnRecord } = intent.condition;
   const turn = takeTurn(queue!);
   let isOffline = false;
   try {
@@ -59,7 +59,8 @@ function* postInTurn(intent: StoreAction<NormalisedPayload>): SagaIterator {
       if (isLate && isOffline) result.error!.isFinal = true;
       return result;
     };
-    yield call(fetchEntity, objectApi.post, post, intent, parentId, intent.payload, header);
+    const body = isOwnRecord ? withFirstId(intent.payload, offlineId) : intent.payload;
+    yield call(fetchEntity, objectApi.post, post, intent, parentId, body, header);
   } finally {
     turn.end(isOffline);
   }
