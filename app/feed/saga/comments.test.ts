@@ -116,6 +116,10 @@ it('changes a comment’s text alone, and says when that failed', async () => {
   client.dispatch(commentUi.add({ ...place(), content: 'Củ', quoteTmp: quote, attachments: photos('p') }));
   await expect.poll(() => shown().comments[0]?.[1], slow).toBe('normal');
   const id = idOfLast();
+  client.dispatch(commentUi.pin(id, true));
+  await expect.poll(() => record(id).getIn(['data', 'isPin'])).toBe(true);
+  const unpinned = { method: 'PUT', headers: { Authorization: service.signIn('131').token, 'Content-Type': 'application/json' }, body: '{"data":{"isPin":false}}' };
+  expect((await fetch(`${service.url}/${id}`, unpinned)).ok).toBe(true);
   service.interfere({ method: 'PUT', path: `/comments/${id}` }, { status: 500, times: 1 });
   client.dispatch(commentUi.update({ ...place(), id, content: 'Cũ' }));
   expect(shown().comments).toEqual([['Cũ', 'putting', 'p.png']]);
@@ -125,7 +129,7 @@ it('changes a comment’s text alone, and says when that failed', async () => {
 
   author.dispatch(author.feed.commentUiAction.getListComment(entry, 'FIRST', undefined, undefined, {}, { forceGet: true }));
   await expect.poll(() => shown(author).comments).toEqual([['Cũ', undefined, 'p.png']]);
-  expect(record(id, author).getIn(['data', 'quote'])).toBe(quote);
+  expect(record(id, author).get('data').toJS()).toMatchObject({ quote, isPin: false });
 });
 
 it('says that a comment is changed once the last of two quick corrections is stored', async () => {
