@@ -7,9 +7,9 @@ import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { serverIdOf } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
-import type { DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { ApiError, DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
 import { showToast } from '../../platform/toast';
-import { getMeId } from '../../session/selectors';
+import { getCompanyId, getMeId } from '../../session/selectors';
 import {
   BLOG, BLOG_UI_ACTION, ENTRY, blog, entry, entryPendingUi, entryUiAction, pagePayload, type addBlog, type updateBlog,
 } from '../actions';
@@ -91,8 +91,18 @@ const watchFollowRefused = watchEach(
 const CHANGES: (string | undefined)[] = Object.values(BLOG_UI_ACTION).filter((key) => key !== BLOG_UI_ACTION.GET_FOLLOW);
 const FAILURES = [OBJECT_API.DELETE, EDGE_API.PUT, EDGE_API.POST, EDGE_API.DELETE].map(({ FAILURE }) => FAILURE);
 
-const watchRefused = watchEach(FAILURES, function* sayRefused({ original }: StoreAction) {
-  if (CHANGES.includes((original as ResultAction['original'])?.condition?.actionKey)) yield call(showToast, 'Đã có lỗi xảy ra');
+/** What waits no more has been decided on, by an earlier press or on another device. The page tells how. */
+function* readDecided(pageId: Id, entryId: Id): SagaIterator {
+  yield call(endWaiting, pageId, entryId);
+  const search = { limit: 5, companyId: yield* read(getCompanyId) };
+  yield put(entryUiAction.getTimeline(pageId, 'FIRST', undefined, yield* read(getPageKey, pageId), search, { forceGet: true }));
+}
+
+const watchRefused = watchEach(FAILURES, function* sayRefused({ payload: error, original }: StoreAction<ApiError | undefined>) {
+  const { actionKey, parentId, id } = (original as ResultAction['original'])?.condition ?? {};
+  if (!CHANGES.includes(actionKey)) return;
+  if (actionKey === BLOG_UI_ACTION.APPROVE && error?.response?.status === 404) yield call(readDecided, parentId!, id!);
+  else yield call(showToast, 'Đã có lỗi xảy ra');
 });
 
 /** Personal pages: what is written there, what waits there, and who follows whom. */

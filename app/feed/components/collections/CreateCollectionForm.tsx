@@ -1,24 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { MediumText, TextButton } from '../../../base/components';
-import { generateUUID } from '../../../base/generateUUID';
 import { familyOf } from '../../../contants/styles/faces';
-import { getMeId } from '../../../session/selectors';
-import { settings } from '../../../settings';
-import { CollectionPayload, collectionUiAction } from '../../actions';
+import { createCollection } from '../../actions';
 
 /** Names a new collection of the user's own, and creates it. */
 export function CreateCollectionForm({ onClose }: { onClose: () => void }) {
   const dispatch = useDispatch();
-  const meId = useSelector(getMeId);
   const [name, setName] = useState('');
   const create = () => {
     if (!name) return;
     onClose();
-    const offlineId = generateUUID();
-    const collection = CollectionPayload(meId, offlineId, '', name, '', settings.collectionCoverUrl);
-    dispatch(collectionUiAction.add(meId, offlineId, collection));
+    dispatch(createCollection(name));
   };
   return (
     <View style={styles.panel}>
