@@ -72,6 +72,21 @@ test('a correction that is begun while the comment is on its way outlives that',
   await expect(comments(page).getByText('Hay quá đi')).toBeVisible();
 });
 
+test('a correction goes on from what the comment says by now', async ({ page, service }) => {
+  const comment = { data: { content: 'Chín giờ', contentMd: '{}', fVersion: '1' } };
+  const [{ id }] = JSON.parse(await ask(service, WRITER, `/${FORUM}002/comments`, { Comment: { 'c-1': comment } }));
+  await openEntry(page, WRITER, `${FORUM}002`);
+  await expect(comments(page).getByText('Chín giờ')).toBeVisible();
+  await ask(service, WRITER, `/comments/${id}`, { data: { content: 'Mười giờ' } }, 'PUT');
+  service.interfere({ method: 'GET', path: /comments$/ }, { delay: 1000, times: 1 });
+  await comments(page).getByText('Chín giờ').click({ button: 'right' });
+  await page.getByRole('button', { name: 'Sửa', exact: true }).click();
+  await expect(page.getByLabel('Sửa bình luận')).toHaveValue('Mười giờ');
+  await page.keyboard.type(' nhé');
+  await page.getByRole('button', { name: 'CẬP NHẬT' }).click();
+  await expect(comments(page).getByText('Mười giờ nhé')).toBeVisible();
+});
+
 test('earlier comments come above what is being read, and an answer comes into sight', async ({ page }) => {
   await openEntry(page, WRITER, `${FORUM}001`);
   const earlier = page.getByRole('button', { name: 'Tải các bình luận trước' });

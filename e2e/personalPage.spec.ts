@@ -33,6 +33,10 @@ test('whom somebody follows, and what they approved, is the same after a new sta
   await expect.poll(() => stumblingBlocks(page)).toEqual([]);
   await page.getByRole('button', { name: 'Phê duyệt' }).first().click();
   await expect(page.getByText(/Chờ duyệt \(1\)/)).toBeVisible();
+  // It stands first now. What others wrote one may take away, but not rewrite.
+  await menu(page).click();
+  await expect(page.getByRole('button', { name: 'Xóa bài viết' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Sửa bài viết' })).toBeHidden();
   await page.reload();
   await expect(page.getByText(/Chờ duyệt \(1\)/)).toBeVisible();
 });
@@ -64,14 +68,19 @@ test('an audience shows on its entry once the server agrees', async ({ page, ser
   await expect(page.getByText('Đã có lỗi xảy ra')).toBeVisible();
   await expect(lock).toBeVisible();
 
-  await choose('Bạn bè cụ thể');
-  // Known from the start is only one of them.
-  await page.getByPlaceholder('Tìm kiếm').fill('nguyen');
-  await expect(page.getByRole('checkbox')).toHaveCount(6);
-  await page.getByRole('checkbox', { name: /Nguyễn Minh Khoa.*khoanm/ }).click();
-  await expect.poll(() => stumblingBlocks(page)).toEqual([]);
-  await page.getByRole('button', { name: 'Xong' }).click();
-  await expect(page.getByRole('img', { name: 'Bạn bè cụ thể' })).toBeVisible();
+  for (const title of ['Bạn bè ngoại trừ', 'Bạn bè cụ thể']) {
+    await choose(title);
+    // Known from the start is only one of them.
+    await page.getByPlaceholder('Tìm kiếm').fill('nguyen');
+    await expect(page.getByRole('checkbox')).toHaveCount(6);
+    await page.getByRole('checkbox', { name: /Nguyễn Minh Khoa.*khoanm/ }).click();
+    await expect.poll(() => stumblingBlocks(page)).toEqual([]);
+    await page.getByRole('button', { name: 'Xong' }).click();
+    await expect(page.getByRole('img', { name: title })).toBeVisible();
+  }
+  // Whoever was left out before is named now, and sees it.
+  const { HasEntry } = JSON.parse(await ask(service, COLLEAGUE, `/${COLLEAGUE}/mypage`));
+  expect(await ask(service, CHIEF, `/mypage/${HasEntry[COLLEAGUE].itemIds[0]}`)).toContain('audience.specificfriend');
 });
 
 test('what its owner hides comes back when they change their mind, and otherwise stays away', async ({ page, service }) => {
@@ -163,11 +172,11 @@ async function enterText(page: Page) {
   await expect(text).toBeFocused();
 }
 
-test('what people write on their own page stands there first, and can be changed', async ({ page }) => {
+test('what people write on their own page stands there first, and can be changed as it stands by now', async ({ page, service }) => {
   await openPage(page, COLLEAGUE, COLLEAGUE);
   const write = async (text: string) => {
     await enterText(page);
-    await page.keyboard.press('End');
+    await page.keyboard.press('Control+End');
     await page.keyboard.type(text);
     await page.getByRole('button', { name: 'Đăng', exact: true }).click();
   };
@@ -180,6 +189,22 @@ test('what people write on their own page stands there first, and can be changed
   await expect(page.getByText('Chợ hoa đã mở. Đông lắm!')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Chợ hoa đã mở. Đông lắm!')).toBeVisible();
+
+  // On another device it has become longer than lists show.
+  const { HasEntry } = JSON.parse(await ask(service, COLLEAGUE, `/${COLLEAGUE}/mypage`));
+  const [id] = HasEntry[COLLEAGUE].itemIds;
+  const whole = `Hết hoa rồi. ${'Mai lại có. '.repeat(60)}Nhé!`;
+  await ask(service, COLLEAGUE, `/mypage/${id}`, { data: { content: 'Hết hoa rồi.', hasDetail: true, detail: whole, detailMd: '{}' } }, 'PUT');
+  service.interfere({ method: 'GET', path: `/entries/${id}/detail` }, { delay: 1000, times: 1 });
+  await menu(page).click();
+  await page.getByRole('button', { name: 'Sửa bài viết' }).click();
+  await write(' Xin lỗi!');
+  await expect.poll(() => ask(service, COLLEAGUE, `/entries/${id}/detail`)).toContain(`${whole} Xin lỗi!`);
+
+  await page.context().setOffline(true);
+  await menu(page).click();
+  await page.getByRole('button', { name: 'Sửa bài viết' }).click();
+  await expect(page.frameLocator('iframe[title="Nội dung bài viết"]').getByText('Xin lỗi!')).toBeVisible({ timeout: 3000 });
 });
 
 test('a menu stays open and offers the same while the server names its entry', async ({ page, service }) => {

@@ -56,9 +56,9 @@ export const glimpse = (page: Page, selector: string, text = '') =>
   }), [selector, text] as const);
 
 /** Asks the service as somebody who isn't at this page. */
-export async function ask(service: LocalService, personId: string, path: string, body?: unknown): Promise<string> {
+export async function ask(service: LocalService, personId: string, path: string, body?: unknown, method = 'POST'): Promise<string> {
   const headers = { Authorization: service.signIn(personId).token, 'Content-Type': 'application/json' };
-  const answer = await fetch(service.url + path, { headers, ...(body ? { method: 'POST', body: JSON.stringify(body) } : {}) });
+  const answer = await fetch(service.url + path, { headers, ...(body ? { method, body: JSON.stringify(body) } : {}) });
   return answer.text();
 }
 

@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheet, SheetOption } from '../../../base/components/BottomSheet';
 import { copyAndTell } from '../../../base/copyAndTell';
+import { isTemporaryId } from '../../../base/edgeState';
 import { tolm_red } from '../../../contants/styles';
 import { getMeId } from '../../../session/selectors';
 import { commentUiAction } from '../../actions';
@@ -18,20 +20,26 @@ interface Props extends CommentPlaceProps {
 export function CommentActionSheet({ parentId, header, comment, onClose, onEdit }: Props) {
   const dispatch = useDispatch();
   const data = comment.get('data');
+  const id = data.get('id');
   const isMine = useSelector(getMeId) === data.get('userId');
+  // The home news take no edits.
+  const mayEdit = isMine && !header;
+  // Whoever corrects it goes on from what it says by now, here or on another device.
+  useEffect(() => {
+    if (mayEdit && !isTemporaryId(id)) dispatch(commentUiAction.getMidComment(parentId, id));
+  }, [dispatch, id, mayEdit, parentId]);
   const copy = () => {
     onClose();
     void copyAndTell(plainText(comment));
   };
   const remove = () => {
     onClose();
-    dispatch(header ? commentUiAction.removeHome(parentId, data.get('id'), header) : commentUiAction.remove(parentId, data.get('id')));
+    dispatch(header ? commentUiAction.removeHome(parentId, id, header) : commentUiAction.remove(parentId, id));
   };
   return (
     <BottomSheet label="Tùy chọn bình luận" onClose={onClose}>
       <SheetOption icon="copy-outline" label="Sao chép" onPress={copy} />
-      {/* The home news take no edits. */}
-      {isMine && !header && <SheetOption icon="create-outline" label="Sửa" onPress={onEdit} />}
+      {mayEdit && <SheetOption icon="create-outline" label="Sửa" onPress={onEdit} />}
       {isMine && <SheetOption icon="trash-outline" label="Xóa" color={tolm_red} onPress={remove} />}
       <SheetOption icon="close" label="Hủy" onPress={onClose} />
     </BottomSheet>
