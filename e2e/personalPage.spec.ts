@@ -187,7 +187,9 @@ test('what people write on their own page stands there first, and can be changed
   await page.getByRole('button', { name: 'Sửa bài viết' }).click();
   await write(' Đông lắm!');
   await expect(page.getByText('Chợ hoa đã mở. Đông lắm!')).toBeVisible();
+  const listed = page.waitForResponse((answer) => /mypage\?(?!.*type=)/.test(answer.url()));
   await page.reload();
+  await listed;
   await expect(page.getByText('Chợ hoa đã mở. Đông lắm!')).toBeVisible();
 
   // On another device it has become longer than lists show.

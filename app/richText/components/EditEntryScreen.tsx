@@ -32,8 +32,9 @@ export function EditEntryScreen(props: Props) {
     const data = entrySelector.get(state, entryId)?.get('data');
     return data !== undefined && (data.get('hasDetail') !== true || Boolean(data.get('detail')));
   });
+  const hasNetwork = useSelector(getNetInfo) !== false;
   const [tries, setTries] = useState(1);
-  const [endedTries, setEndedTries] = useState(useSelector(getNetInfo) === false ? tries : 0);
+  const [endedTries, setEndedTries] = useState(hasNetwork ? 0 : 1);
   const hasEnded = endedTries === tries;
   // Once it is open it stays so: the server may name the entry meanwhile, and then nothing is left under the old id.
   const [isOpen, setOpen] = useState(isCorrected);
