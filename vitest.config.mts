@@ -15,6 +15,8 @@ export default defineConfig({
     // Many tests start whole clients with their service, side by side.
     hookTimeout: 60_000,
     testTimeout: 30_000,
+    // Those that run side by side mostly wait.
+    maxConcurrency: 20,
     retry: process.env.CI ? 1 : 0,
     expect: { poll: { timeout: 12_000 } },
   },

@@ -1,4 +1,5 @@
 import { createActionNoAppID, createFetchTypes, objectApi } from '../../base/actions';
+import { choice } from '../../base/conditions';
 import { GET_LIST_TYPE } from '../../base/constants';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
@@ -115,7 +116,7 @@ export const notifyUi = {
   },
   update: (id: Id, data: Partial<NotifyRecord>) => {
     requireArguments('notifyUi::update', { id, data });
-    return objectApi.putUi(data, one(id));
+    return objectApi.putUi(data, { ...choice('notify', id), ...one(id) });
   },
   remove: (notifyId: Id) => {
     requireArguments('notifyUi::remove', { notifyId });
