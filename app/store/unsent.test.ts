@@ -12,6 +12,7 @@ it('picks what exists nowhere else, with all that it needs to be sent', () => {
     HasAttachment: { 3: { itemIds: ['file', 'f-1'] }, 4: { itemIds: ['other'] } },
     Attachment: { file: { data: {} }, 'f-1': { data: {} }, other: { data: {} } },
     User: { 5: { data: {} } },
+    OpenWishes: { 'follow 3': { wish: {}, stored: {} } },
     Unconfirmed: { 'm-1': { post: {} }, 'm-2': { post: {} }, 8: { isDeleted: true, deletion: {} }, 9: { isDeleted: true } },
   };
   const slices = Object.fromEntries(Object.entries(saved).map(([key, slice]) => [key, convert(slice)]));
@@ -23,6 +24,7 @@ it('picks what exists nowhere else, with all that it needs to be sent', () => {
     HasEntry: { group: { itemIds: ['3'] } },
     HasAttachment: { 3: { itemIds: ['file', 'f-1'] } },
     Attachment: { file: { data: {} }, 'f-1': { data: {} } },
+    OpenWishes: { 'follow 3': { wish: {}, stored: {} } },
     Unconfirmed: { 'm-1': { post: {} }, 8: { isDeleted: true, deletion: {} } },
   });
 });

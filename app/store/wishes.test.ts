@@ -245,3 +245,15 @@ it.for([['takes', 1, false], ['refuses', 2, true]] as const)('shows what was on 
   await expect.poll(states).toEqual(open.map(() => [remains, remains]));
   expect(toasts).toEqual(remains ? open.map(() => REFUSED) : []);
 });
+
+it('sends what was set as the sign-in ran out once the same person is back', async () => {
+  const name = 'following an entry';
+  const [setting, id] = [settings[name]!, ids[name]![0]!];
+  const { phone } = await import('../platform/app.node');
+  const restarted = new Promise<void>((resolve) => void phone.onRestart(resolve));
+  service.interfere(sent(setting, id), { status: 401, times: 1 });
+  client.dispatch(setting.set(id));
+  await restarted;
+  await start(await client.stop());
+  await expect.poll(() => stateOf(setting, id)).toEqual([true, true]);
+});

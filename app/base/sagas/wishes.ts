@@ -38,19 +38,18 @@ export function createWishes<Wish extends object>(name: string, { about, show, s
     yield call(show, wish);
     for (;;) {
       const outcome = yield* send(wish);
+      if (outcome === 'lost') yield untilReachable();
       const open = yield* openOne(wish);
       if (open?.get('wish') !== wish) {
         if (open && outcome === 'taken') yield put(wishActions.open(key, open.get('wish'), wish));
         return;
       }
-      if (outcome !== 'lost') {
-        yield put(wishActions.close(key));
-        // A page that the server had sent before may have taken it back.
-        yield call(show, outcome === 'refused' ? open.get('stored') : wish);
-        if (outcome === 'refused') yield call(showToast, 'Đã có lỗi xảy ra');
-        return;
-      }
-      yield untilReachable();
+      if (outcome === 'lost') continue;
+      yield put(wishActions.close(key));
+      // A page that the server had sent before may have taken it back.
+      yield call(show, outcome === 'refused' ? open.get('stored') : wish);
+      if (outcome === 'refused') yield call(showToast, 'Đã có lỗi xảy ra');
+      return;
     }
   }
 
@@ -67,7 +66,9 @@ export function createWishes<Wish extends object>(name: string, { about, show, s
 export function outcomeOf(answer: unknown): Outcome {
   if (answer === undefined) return 'overtaken';
   if (!(answer instanceof Error)) return 'taken';
-  return (answer as ApiError).response ? 'refused' : 'lost';
+  const { response } = answer as ApiError;
+  // A sign-in that has run out says nothing about the wish.
+  return response && response.status !== 401 ? 'refused' : 'lost';
 }
 
 const families = [OBJECT_API, EDGE_API];
