@@ -9,7 +9,7 @@ import { watchGetObject, watchGetObjectSuccess } from './getObject';
 import { watchPostObject, watchPostObjectSuccess } from './postObject';
 import { watchPutObject, watchPutObjectSuccess } from './putObject';
 import { watchDeleted, watchNamed, watchReachable, watchRestored } from './takeBack';
-import { watchRestoredWishes } from './wishes';
+import { watchAnswers, watchRestoredWishes } from './wishes';
 
 /** Serves the generic object and edge intents of every feature. */
 export const BaseSaga = startWatchers(
@@ -40,6 +40,7 @@ export const BaseSaga = startWatchers(
   watchNamed,
   watchReachable,
   watchRestored,
+  watchAnswers,
   watchRestoredWishes,
 );
 

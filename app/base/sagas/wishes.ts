@@ -9,6 +9,8 @@ import { read } from '../read';
 import type { ApiError, ResultAction, RootState, StoreAction } from '../types';
 import { untilReachable } from '../untilReachable';
 import { getOpenWishes, wishActions } from '../wishes';
+import { OBJECT_GET_LIST } from './getList';
+import { OBJECT_GET } from './getObject';
 
 /** How a wish got on with the server. What got lost may be stored there or not. */
 export type Outcome = 'taken' | 'refused' | 'lost' | 'overtaken';
@@ -24,6 +26,20 @@ interface Kind<Wish> {
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each kind has wishes of its own
 const kinds = new Map<string, (wish: any, before: any) => SagaIterator>();
 
+interface Standing {
+  show: () => SagaIterator<unknown>;
+  /** When the server has decided on it. */
+  until: number;
+}
+
+/** By key: what this run has set last. */
+const standing = new Map<string, Standing>();
+
+/** An answer that was asked for before the server had decided on a wish may know nothing of it. */
+export function* keepWishes({ timestamp }: StoreAction): SagaIterator {
+  for (const { show, until } of standing.values()) if (until >= timestamp) yield call(show);
+}
+
 /**
  * What people set with a tap, and see at once. It stands until the server refuses it: what gets lost on the way is sent
  * again, if need be by the next run. The name and the form of a wish are stored on phones.
@@ -32,10 +48,15 @@ export function createWishes<Wish extends object>(name: string, { about, show, s
   const keyOf = (wish: Wish) => `${name} ${about(wish)}`;
   const openOne = (wish: Wish) => read((state) => getOpenWishes(state).get(keyOf(wish)));
 
+  function* stand(key: string, wish: Wish, until: number): SagaIterator {
+    standing.set(key, { show: () => show(wish), until });
+    yield call(show, wish);
+  }
+
   function* carryOut(wish: Wish, before: Wish): SagaIterator {
     const key = keyOf(wish);
     yield put(wishActions.open(key, wish, (yield* openOne(wish))?.get('stored') ?? before));
-    yield call(show, wish);
+    yield call(stand, key, wish, Infinity);
     for (;;) {
       const outcome = yield* send(wish);
       if (outcome === 'lost') yield untilReachable();
@@ -46,8 +67,7 @@ export function createWishes<Wish extends object>(name: string, { about, show, s
       }
       if (outcome === 'lost') continue;
       yield put(wishActions.close(key));
-      // A page that the server had sent before may have taken it back.
-      yield call(show, outcome === 'refused' ? open.get('stored') : wish);
+      yield call(stand, key, outcome === 'refused' ? open.get('stored') : wish, Date.now());
       if (outcome === 'refused') yield call(showToast, 'Đã có lỗi xảy ra');
       return;
     }
@@ -83,6 +103,11 @@ export function* submit(intent: StoreAction): SagaIterator<Outcome> {
   const { type, payload }: ResultAction = yield take(isAnswer);
   return TAKEN.includes(type) ? 'taken' : outcomeOf(payload);
 }
+
+export const watchAnswers = watchEach(
+  [OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS],
+  ({ original }: ResultAction) => keepWishes(original),
+);
 
 /** What an earlier run had shown already may never have got to the server. */
 export const watchRestoredWishes = watchEach('PERSIST_RESTORE', function* goOn(): SagaIterator {
