@@ -144,7 +144,8 @@ function* post(batch: UploadBatch, { id, href, wt }: UploadSlot, file: PreparedF
     const { data } = answer as { data?: { upload?: Record<Id, AttachmentRecord> } };
     const record = data?.upload?.[id];
     if (!record?.data) return yield* fileFailed(batch, nameOf(file));
-    record.data.offlineId = file.id;
+    // The service doesn't know what every file is.
+    record.data = { ...record.data, mime: record.data.mime || '', offlineId: file.id };
     yield call(fileStored, batch, id, record);
   }
   function* fail(): SagaIterator {

@@ -61,13 +61,17 @@ function readEntry(state: RootState, parentId: Id, entryId: Id): EditedEntry & {
   const { content, detail } = parseEntryContent(entry);
   const idsAt = (stateKey: string) => itemIdsOf((payload[stateKey] as PersistentMap).get(entryId)).toArray();
   const files = payload[stateKeys.Attachment] as PersistentMap;
+  const fileAt = (id: Id) => {
+    const file = readFile(id, files.get(id));
+    return file ? (files.get(id).setIn(['data', 'mime'], file.mime).toJS() as EntryFile) : [];
+  };
   return {
     authorId: entry.get('data').get('userId'),
     entryType: entry.get('data').get('objectType'),
     document: (entry.get('data').get('hasDetail') && detail) || content,
     title: entry.get('data').get('title') ?? '',
     tagIds: idsAt(stateKeys.HasTag),
-    files: idsAt(stateKeys.HasAttachment).flatMap((id) => (readFile(id, files.get(id)) ? (files.get(id).toJS() as EntryFile) : [])),
+    files: idsAt(stateKeys.HasAttachment).flatMap(fileAt),
   };
 }
 
