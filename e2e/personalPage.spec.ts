@@ -255,3 +255,32 @@ test('what stands on the page of somebody unheard of opens by its address', asyn
   await page.goto(`/comment/159/${id}`);
   await expect(page.getByText('Chào cả nhà')).toBeVisible();
 });
+
+test('what an outage took from a page comes back with the network', async ({ page, service }) => {
+  const restore = service.interfere({ method: 'GET', path: /pictures|isFollow|cover$/ }, { status: 503 });
+  await openPage(page, CHIEF, COLLEAGUE);
+  const follow = page.getByRole('button', { name: /heo dõi$/ });
+  const pictures = () => page.evaluate(() => [...document.images].filter(({ src, naturalWidth }) => src.includes('/pictures/') && naturalWidth > 0).length);
+  await expect(page.getByText(/^Tuần này nhà mình/)).toBeVisible();
+  await expect(follow).toBeDisabled();
+  // None is tried a fourth time.
+  await expect.poll(() => service.requests.filter(({ path }) => path.startsWith('/pictures/photos')).length).toBeGreaterThan(2);
+  restore();
+  await page.context().setOffline(true);
+  await page.waitForTimeout(500);
+  await page.context().setOffline(false);
+  await expect(follow).toBeEnabled();
+  await expect.poll(pictures).toBeGreaterThan(2);
+});
+
+test('whoever has decided on all that was shown sees the others that wait', async ({ page, service }) => {
+  for (const content of ['Một', 'Hai', 'Ba', 'Bốn', 'Năm']) {
+    await ask(service, COLLEAGUE, `/${CHIEF}/mypage`, { Entry: { [`e-${content}`]: { data: { content } } } });
+  }
+  await openPage(page, CHIEF, CHIEF);
+  for (const count of [7, 6, 5, 4, 3, 2, 1]) {
+    await expect(page.getByText(`Chờ duyệt (${count})`)).toBeVisible();
+    await page.getByRole('button', { name: 'Phê duyệt' }).first().click();
+  }
+  await expect(page.getByText(/Chờ duyệt/)).toBeHidden();
+});
