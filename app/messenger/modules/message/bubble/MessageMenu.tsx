@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ModalWrapper } from '../../../../base/components';
 import { ReactionPicker } from '../../../../base/components/reactions/ReactionPicker';
+import { isTemporaryId } from '../../../../base/edgeState';
 import type { Id } from '../../../../base/types';
-import { hasLocalFiles } from '../../../selectors';
 import type { Message } from '../../../types';
 import { MessageOptions } from '../options/MessageOptions';
 import { ReplyButton } from './ReplyButton';
@@ -38,7 +38,8 @@ export function MessageMenu({ threadId, messageId, message, senderId, conversati
         {place && middle !== undefined && (
           <View style={[styles.row, { top: Math.max(8, Math.min(middle - ROW / 2, place.height - bottom - SHEET - ROW - 8)) }]}>
             <ReactionPicker parentId={messageId} isMessage onHideMenuMess={onHideMenuMess} />
-            {!hasLocalFiles(message) && <ReplyButton {...{ threadId, message, onHideMenuMess }} />}
+            {/* Others know it by the name that the server is yet to give it. */}
+            {!isTemporaryId(messageId) && <ReplyButton {...{ threadId, message, onHideMenuMess }} />}
           </View>
         )}
       </View>
