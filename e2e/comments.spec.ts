@@ -131,6 +131,16 @@ test('whoever writes under an entry is told that it takes no comments any more o
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Mấy giờ vậy?');
 });
 
+test('what people write shows at once, however long the others’ comments take', async ({ page, service }) => {
+  service.interfere({ method: 'GET', path: `/${FORUM}002/comments` }, { delay: 15_000 });
+  await openEntry(page, WRITER, `${FORUM}002`);
+  await field(page).fill('Mình đăng ký');
+  await send(page);
+  await expect(comments(page).getByText('Mình đăng ký')).toBeVisible({ timeout: 5000 });
+  await expect(comments(page).getByText('Đang gửi…')).toBeHidden();
+  await expect(comments(page).getByText('Mình đăng ký')).toHaveCount(1);
+});
+
 test('what is not there says so', async ({ page }) => {
   await openAs(page, WRITER);
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();

@@ -34,6 +34,8 @@ test('a comment is told of at once, leads there however much was said since, and
     const comment = { HasComment: { [id]: { itemIds: [`c-${number}`] } }, Comment: { [`c-${number}`]: { data: { content: `Cảm ơn ${number}` } } } };
     await ask(service, CHIEF, `/${id}/comments`, comment);
   }
+  // The first try gets lost.
+  service.interfere({ method: 'GET', path: `/${id}/comments` }, { lost: 'request', times: 1 });
   await notice.click();
   await expect(page).toHaveURL(`/comment/${FORUM}/${id}`);
   await expect(page.getByRole('region', { name: 'Bình luận' }).getByText('Nhà tôi có')).toBeInViewport();
