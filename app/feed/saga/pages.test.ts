@@ -83,18 +83,22 @@ it('lists an entry once that had to be sent again', async () => {
 });
 
 it('moves an approved entry to the page; a deleted one leaves it, unless the server refuses', async () => {
-  const [{ id }] = await askAs(OTHER, 'POST', `/${ME}/mypage`, {
-    HasEntry: { [ME]: { itemIds: ['w-1'] } }, Entry: { 'w-1': { data: { content: 'Chúc mừng sinh nhật!' } } },
-  });
+  const [[{ id }], [{ id: withdrawn }]] = await Promise.all(['w-1', 'w-2'].map((offlineId) =>
+    askAs(OTHER, 'POST', `/${ME}/mypage`, {
+      HasEntry: { [ME]: { itemIds: [offlineId] } }, Entry: { [offlineId]: { data: { content: 'Chúc mừng sinh nhật!' } } },
+    })));
   listPage('unapproval');
   listPage();
-  await expect.poll(() => idsAt('HasUnapprovalStatus', PAGE)).toContain(id);
+  await expect.poll(() => idsAt('HasUnapprovalStatus', PAGE)).toEqual(expect.arrayContaining([id, withdrawn]));
   // The first press gets there, but nobody hears of it; the second comes too late.
   service.interfere({ method: 'PUT', path: /mypage_approval/ }, { lost: 'answer', times: 1 });
   client.dispatch(feed.blogUi.approval(ME, id));
   client.dispatch(feed.blogUi.approval(ME, id));
-  const lists = () => [idsAt('HasUnapprovalStatus', PAGE).includes(id), idsAt('HasEntry', PAGE).includes(id)];
-  await expect.poll(lists, { timeout: 8000 }).toEqual([false, true]);
+  const lists = (entryId: Id) => [idsAt('HasUnapprovalStatus', PAGE).includes(entryId), idsAt('HasEntry', PAGE).includes(entryId)];
+  await expect.poll(() => lists(id), { timeout: 8000 }).toEqual([false, true]);
+  await askAs(OTHER, 'DELETE', `/mypage/${withdrawn}`);
+  client.dispatch(feed.blogUi.approval(ME, withdrawn));
+  await expect.poll(() => lists(withdrawn)).toEqual([false, false]);
 
   service.interfere({ method: 'DELETE', path: `/mypage/${id}` }, { status: 403, times: 1 });
   client.dispatch(feed.entry.beforeRemove(ME, id, ME));
