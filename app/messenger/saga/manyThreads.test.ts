@@ -28,8 +28,8 @@ const say = (personId: string, threadId: string, content: string) =>
 async function threadsOnServer(): Promise<string[]> {
   return (await (await call('101', 'GET', '/101/threads?limit=500')).json()).userThreadIds['101'].itemIds;
 }
-const readFirst = (limit: number) => new Promise<unknown>((answered) =>
-  ann.dispatch(ann.actions.threadUINew.getList('101', 'FIRST', answered, undefined, { limit })));
+const readFirst = (limit: number, condition = {}) => new Promise<unknown>((answered) =>
+  ann.dispatch(ann.actions.threadUINew.getList('101', 'FIRST', answered, undefined, { limit }, condition)));
 const restart = async () => void (ann = await startClient(service, '101', await ann.stop()));
 
 it('finds each of many conversations again after leaving their list, an outage and a restart', async () => {
@@ -49,10 +49,15 @@ it('finds each of many conversations again after leaving their list, an outage a
   expect(await ann.readThreads()).toEqual(await threadsOnServer());
 });
 
-it('closes the gaps that an earlier run has left in the list', async () => {
+it('keeps what an earlier run has listed at the first look, and closes the gaps in it', async () => {
+  const listed = () => ann.selectors.userThreadIdsSelector.getItemIds(ann.getState(), '101').size;
   // Few enough to outlast that the list loses focus.
   await readFirst(40);
-  await expect.poll(() => ann.selectors.userThreadIdsSelector.getItemIds(ann.getState(), '101').size).toBe(40);
+  await expect.poll(listed).toBe(40);
+  await restart();
+  await readFirst(ann.selectors.userThreadIdsSelector.getLimit(ann.getState(), '101'), { readsAnew: true });
+  await new Promise((merged) => setTimeout(merged, 50));
+  expect(listed()).toBe(40);
   const all = await threadsOnServer();
   for (const id of all.slice(5, 30)) ann.dispatch(edgeActions.remove('101', id, 'userThreadIds'));
   await restart();
