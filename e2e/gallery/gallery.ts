@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { test as base, type Route } from '@playwright/test';
 import { startLocalService, type LocalService } from '../../local-service';
+import { drawingAt } from './drawings';
 
 const ADDRESS = 'http://gallery.test/';
 const root = join(__dirname, '../..');
@@ -21,7 +22,10 @@ interface Gallery {
 }
 
 function sendFile(route: Route, otherwise: () => Promise<void>): Promise<void> {
-  const file = join(folder, decodeURIComponent(new URL(route.request().url()).pathname));
+  const path = decodeURIComponent(new URL(route.request().url()).pathname);
+  const drawing = drawingAt(path);
+  if (drawing) return route.fulfill({ contentType: 'image/svg+xml', body: drawing });
+  const file = join(folder, path);
   if (file === `${folder}/`) return route.fulfill({ contentType: 'text/html', body: document });
   return existsSync(file) ? route.fulfill({ path: file }) : otherwise();
 }

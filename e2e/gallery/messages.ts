@@ -5,15 +5,12 @@ import { messageListState } from '../../app/messenger/actions/messageListState';
 import { withQuoteMarkup } from '../../app/messenger/quotes';
 import type { Message, Messages } from '../../app/messenger/types';
 import { rootReducer } from '../../app/store/rootReducer';
+import { picture } from './drawings';
 import { hostile } from './hostile';
 import { stateWith } from './sample';
 
 const THREAD = 'gid.three';
 const now = Date.now();
-
-export const picture = (width: number, height: number, color: string) =>
-  URL.createObjectURL(new Blob([`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${color}"/>
-    <circle cx="70%" cy="30%" r="12%" fill="#ffe082"/><path d="M0 ${height}L${width * 0.35} ${height * 0.4}L${width * 0.6} ${height * 0.75}L${width * 0.75} ${height * 0.6}L${width} ${height}z" fill="#1b5e20"/></svg>`], { type: 'image/svg+xml' }));
 
 /** A tone of some seconds. */
 function sound(seconds: number) {
@@ -29,6 +26,9 @@ function sound(seconds: number) {
   for (let index = 0; index < seconds * rate; index += 1) view.setUint8(44 + index, 128 + 20 * Math.sin(index / 3));
   return URL.createObjectURL(new Blob([view], { type: 'audio/wav' }));
 }
+
+/** Whether the page has made the file itself. */
+const isOwn = (file: { url?: string }) => file.url?.startsWith('blob:');
 
 type Sample = [
   sender: string, type: string, content: unknown,
@@ -82,7 +82,7 @@ const hostileMessages: Sample[] = hostile.flatMap((text, index): Sample[] => {
 function recordOf([senderId, type, content, { files, fetchStatus } = {}]: Sample, index: number): RootState {
   const id = String(index);
   const record = fromJS({ data: { id, offlineId: id, senderId, type, content, createdDate: now - 600_000 + index } }) as RootState;
-  const attachment = files && OrderedMap(files.map((file, place) => [`${id}_${place}`, fromJS({ data: { id: `${id}_${place}`, ...file } })]));
+  const attachment = files && OrderedMap(files.map((file, place) => [`${id}_${place}`, fromJS({ isLocal: isOwn(file), data: { id: `${id}_${place}`, ...file } })]));
   const withFiles = attachment ? record.setIn(['data', 'attachment'], attachment) : record;
   return fetchStatus === undefined ? withFiles : withFiles.set('fetchStatus', fetchStatus);
 }
