@@ -36,6 +36,13 @@ export interface PagingFlags {
   getListFinishDecorate: boolean;
 }
 
+/**
+ * How long a list was when older items were asked for that haven't come. Once they have, or there are none, it is 0: read
+ * anew, the list may have the same length again.
+ */
+export const lengthAskedAt = (before: number, { size, isWhole, loadingOlder }: { size: number; isWhole: boolean; loadingOlder: boolean }) =>
+  loadingOlder || (before === size && !isWhole) ? size : 0;
+
 const isSameList = (one: ListQuery, other: ListQuery) =>
   one.queryId === other.queryId &&
   one.searchKey === other.searchKey &&
