@@ -4,6 +4,7 @@ import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import { fontSizes } from '../../../contants/styles';
 import { AppText } from '../AppText';
 import { seenAs } from '../UriImage';
+import { usePictureTries } from '../usePictureTries';
 import type { Viewed } from './types';
 import { usePageGestures, type PageOptions } from './usePageGestures';
 
@@ -14,19 +15,20 @@ export interface PageProps extends PageOptions {
 /** A picture that fingers can enlarge. */
 export function GalleryPicture({ file, ...page }: PageProps) {
   const [aspect, setAspect] = useState<number>();
-  const [hasFailed, setFailed] = useState(false);
+  const { hasFailed, tries, onError } = usePictureTries();
   const [meanwhile] = useState(() => seenAs(file.url));
   const { handlers, transform } = usePageGestures(page, aspect);
   return (
     <View {...handlers} style={styles.page}>
       <Animated.View style={[styles.picture, { transform }]}>
         <Image
+          key={tries}
           source={file.url}
           contentFit="contain"
           {...(meanwhile && { placeholder: { uri: meanwhile }, placeholderContentFit: 'contain' })}
           accessibilityLabel="Ảnh"
           onLoad={({ source }) => setAspect(source.width / source.height || 1)}
-          onError={() => setFailed(true)}
+          onError={onError}
           style={styles.picture}
         />
       </Animated.View>
