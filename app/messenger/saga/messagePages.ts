@@ -7,7 +7,7 @@ import { watchEach } from '../../base/keepAlive';
 import { objectActions } from '../../base/objectState';
 import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
-import { OBJECT_GET_LIST } from '../../base/sagas';
+import { OBJECT_GET_LIST, stateWhenAsked } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import type { GetListType, Id, PersistentMap, ResultAction, RootState } from '../../base/types';
 import { getMeId } from '../../session/selectors/me';
@@ -18,6 +18,7 @@ import { CHATBOT_THREAD_ID } from '../ids';
 import { fileListKey, photoListKey, threadMessageIdsSelector } from '../selectors/messages';
 import { threadsSelector } from '../selectors/threads';
 import type { Messages } from '../types';
+import { doForgetMessages } from './missedDeletions';
 import { doConfirmStored } from './ownMessages';
 
 type Lists = Map<Id, PersistentMap>;
@@ -38,6 +39,9 @@ export const watchGetMessageListSuccess = watchEach<Page>(isGetMessageListSucces
     if (isFirst) yield put(messageListState.deleteThreadMessage(threadId));
     yield put(messageListState.updateState(threadId, ids, messages, isFirst || getType === 'OLDER'));
     if (isFirst) yield call(showUnsent, threadId);
+  } else if (getType === 'FIRST' && payload?.status === 204) {
+    const held = threadMessageIdsSelector.getItemIds(stateWhenAsked(original), threadId);
+    yield call(doForgetMessages, threadId, held.filterNot(isTemporaryId));
   }
   if (getType === 'NEWER') yield call(fillWindow, threadId);
 });

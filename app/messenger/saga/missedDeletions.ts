@@ -1,5 +1,5 @@
 import type { SagaIterator } from 'redux-saga';
-import { put } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
 import { findMissedDeletions } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
@@ -11,7 +11,11 @@ const MESSAGES = { listKey: stateKeys.threadMessageIds, recordKey: stateKeys.mes
 
 /** Lets go of the messages that were taken back while nobody listened. */
 export function* doForgetMissedDeletions(threadId: Id): SagaIterator {
-  for (const id of yield* findMissedDeletions({ api: messagesResource, parentId: threadId }, MESSAGES)) {
+  yield call(doForgetMessages, threadId, yield* findMissedDeletions({ api: messagesResource, parentId: threadId }, MESSAGES));
+}
+
+export function* doForgetMessages(threadId: Id, ids: Iterable<Id>): SagaIterator {
+  for (const id of ids) {
     yield put(edgeActions.remove(threadId, id, stateKeys.threadMessageIds));
     yield put(messageListState.deleteMessage(threadId, '', id, '', ''));
   }

@@ -145,3 +145,12 @@ it('asks again whether to pass something on to a group that can’t be found', a
   tryAgain();
   await expect.poll(() => find('Gửi cả nhóm')?.[1].get('fetchStatus')).toBe(true);
 });
+
+it('empties a conversation whose only message was taken back meanwhile', async () => {
+  const only = { id: 'only', offlineId: 'only', content: 'Nhầm người', type: 'text', senderId: '150', createdDate: Date.now() };
+  await ask('150', '/150/threads', { threads: { 'cid.101': { data: { type: 'chat' } } }, messages: { only: { data: only } } });
+  await expect.poll(() => ann.shownTexts('cid.150')).toEqual(['Nhầm người']);
+  await leaveDuring(() => ask('150', `/cid.101/message/${find('Nhầm người')![0]}`, undefined, 'DELETE'));
+  ann.open('cid.150');
+  await expect.poll(() => ann.shownTexts('cid.150')).toEqual([]);
+});
