@@ -113,6 +113,8 @@ export interface ActionCondition {
   isOwnRecord?: boolean;
   /** Where the server lists such a record, if not at the address that it was posted to. */
   namesAt?: Resource;
+  /** The search parameters of a second list there, in which it may be instead. */
+  namesBeside?: object;
   /** What people set with a tap: the last wish about one thing counts. They go out in turn, and none that was overtaken. */
   about?: string;
   /** What is posted in one queue goes out one after the other. */

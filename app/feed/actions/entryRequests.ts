@@ -231,6 +231,8 @@ export const entryUiAction = {
     return objectApi.removeUi(undefined, {
       ...removal,
       ...xHeader({ 'user-id': blogId }),
+      // On others' pages it waits until they approve.
+      namesBeside: { type: 'unapproval' },
       parentId,
       id: entryId,
       selector: entrySelector,

@@ -109,6 +109,15 @@ it('moves an approved entry to the page; a deleted one leaves it, unless the ser
   await expect.poll(() => idsAt('HasEntry', PAGE)).not.toContain(id);
 });
 
+it('takes back what waits on somebody else’s page, though its answer got lost', async () => {
+  const waiting = async () => (await askAs(OTHER, 'GET', `/${OTHER}/mypage?type=unapproval`))?.HasUnapprovalStatus[OTHER].itemIds ?? [];
+  service.interfere({ method: 'POST', path: `/${OTHER}/mypage` }, { lost: 'answer', times: 1 });
+  client.dispatch(feed.addBlog.addBlog(OTHER, draft({ offlineId: 'o-1', userId: OTHER, parentId: OTHER })));
+  await expect.poll(waiting).toHaveLength(1);
+  client.dispatch(feed.entry.beforeRemove(OTHER, 'o-1', OTHER));
+  await expect.poll(waiting, { timeout: 12_000 }).toEqual([]);
+});
+
 it('keeps whom the user follows, until they no longer do', async () => {
   const follows = () => [idsAt('FollowUser', ME).includes(OTHER), feed.isFollowUserSelector.getFollow(client.store.getState(), OTHER)];
   client.dispatch(feed.blogUi.followUser(ME, OTHER));
