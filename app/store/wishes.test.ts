@@ -228,6 +228,24 @@ it('an entry’s audience is also that of the next ones: the last choice, though
   expect([usual, config.config_status.id]).toEqual(['audience.friend', 'audience.friend']);
 });
 
+it('asks until it knows who may see an entry whose change was stored, though a gateway gave up on it', async () => {
+  const name = 'who may see an entry';
+  const [setting, id] = [settings[name]!, ids[name]![0]!];
+  const headers = { Authorization: service.signIn(ME).token, 'X-Header': JSON.stringify({ 'status-id': id }), 'Content-Type': 'application/json' };
+  const body = JSON.stringify({ config_status: { id: 'audience.onlyme' } });
+  await fetch(`${service.url}/${ME}/config_mypage/1?type=config_status`, { method: 'PUT', headers, body });
+  service.interfere(sent(setting, id), { status: 504, times: 1 });
+  const reading = { method: 'GET', path: `/mypage/${id}` };
+  service.interfere(reading, { lost: 'request', times: 1 });
+  const before = count(reading);
+  client.dispatch(setting.set(id));
+  await expect.poll(() => count(reading)).toBe(before + 1);
+  // A lost request is told late.
+  await new Promise((passed) => setTimeout(passed, 4500));
+  client.dispatch({ type: 'MQTT_CONNECTED' });
+  await expect.poll(() => stateOf(setting, id)).toEqual([true, true]);
+});
+
 it.concurrent.for(names)('%s: two are set at once, though an answer gets lost', async (name, { expect }) => {
   const setting = settings[name]!;
   const [, one, other] = ids[name] as [Id, Id, Id];
