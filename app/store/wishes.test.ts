@@ -262,6 +262,7 @@ it.for([
   ['a reaction to an entry', `/${FORUM}/entries?limit=12`, readEntries],
   ['an entry without comments', `/${FORUM}/entries?limit=12`, readEntries],
   ['a muted conversation', '/config_notify', () => client.actions.timeTurnOffUi.get()],
+  ['following a person', '/isFollow/131', () => client.feed.blogUi.getUserFollow('131', { forceGet: true })],
 ] as const)('%s: stays in sight when an answer comes that the server gave before', async ([name, path, read]) => {
   const [setting, id] = [settings[name]!, ids[name]![0]!];
   service.interfere({ method: 'GET', path: path.split('?')[0]! }, { body: await ask(path), delay: 500, times: 1 });
