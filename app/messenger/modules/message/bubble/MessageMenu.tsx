@@ -35,11 +35,11 @@ export function MessageMenu({ threadId, messageId, message, senderId, conversati
   return (
     <ModalWrapper isVisible label="Tùy chọn tin nhắn" onBackdropPress={onHideMenuMess} onBackButtonPress={onHideMenuMess}>
       <View ref={layer} onLayout={measure} style={styles.layer}>
-        {place && middle !== undefined && (
+        {/* Others know it by the name that the server is yet to give it. */}
+        {place && middle !== undefined && !isTemporaryId(messageId) && (
           <View style={[styles.row, { top: Math.max(8, Math.min(middle - ROW / 2, place.height - bottom - SHEET - ROW - 8)) }]}>
             <ReactionPicker parentId={messageId} isMessage onHideMenuMess={onHideMenuMess} />
-            {/* Others know it by the name that the server is yet to give it. */}
-            {!isTemporaryId(messageId) && <ReplyButton {...{ threadId, message, onHideMenuMess }} />}
+            <ReplyButton {...{ threadId, message, onHideMenuMess }} />
           </View>
         )}
       </View>
