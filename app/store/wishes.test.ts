@@ -295,6 +295,20 @@ it.for([
   expect(toasts).toEqual(remains ? open.map(() => REFUSED) : []);
 });
 
+it('sends again what the server had no time for', async () => {
+  const [setting, id] = [settings['a reaction to an entry']!, ids['a reaction to an entry']![0]!];
+  const taken = { method: 'DELETE', path: `/${id}/reactions/` };
+  toasts.length = 0;
+  const before = count(taken);
+  service.interfere(taken, { status: 429, times: 1 });
+  client.dispatch(setting.unset!(id));
+  await expect.poll(() => count(taken)).toBe(before + 1);
+  expect(await stateOf(setting, id)).toEqual([false, true]);
+  client.dispatch({ type: 'MQTT_CONNECTED' });
+  await expect.poll(() => stateOf(setting, id)).toEqual([false, false]);
+  expect(toasts).toEqual([]);
+});
+
 it('sends what was set as the sign-in ran out once the same person is back', async () => {
   const name = 'following an entry';
   const [setting, id] = [settings[name]!, ids[name]![1]!];
