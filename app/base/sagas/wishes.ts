@@ -75,12 +75,9 @@ export function createWishes<Wish extends object>(name: string, { about, show, s
   }
 
   kinds.set(name, carryOut);
-  return {
-    carryOut,
-    /** What the server hasn't answered yet. */
-    getOpen: (state: RootState) =>
-      [...getOpenWishes(state)].flatMap(([key, open]) => (key.startsWith(`${name} `) ? [open.get('wish') as Wish] : [])),
-  };
+  /** Whether the server hasn't decided yet on what was wished about something. */
+  const isOpen = (state: RootState, thing: string) => getOpenWishes(state).has(`${name} ${thing}`);
+  return { carryOut, isOpen };
 }
 
 /** What became of a request, by what `fetchEntity` returns. */

@@ -18,7 +18,7 @@ import { reactionCodeSelector, reactionTypesSelector } from '../selectors';
 const reactionOf = (state: RootState, objectId: Id, userId: Id) =>
   reactionCodeSelector.getReactType(state, objectId, userId, 0) ?? 0;
 
-const { carryOut, getOpen } = createWishes<ReactionChange>('reaction', {
+const { carryOut, isOpen } = createWishes<ReactionChange>('reaction', {
   about: ({ parentId }) => parentId,
   *show({ parentId, type }) {
     yield call(show, parentId, yield* read(getMeId), type);
@@ -31,7 +31,6 @@ const { carryOut, getOpen } = createWishes<ReactionChange>('reaction', {
     return yield* submit(type === 0 ? remove(parentId, header) : post(parentId, body, header));
   },
 });
-const isOpen = (state: RootState, objectId: Id) => getOpen(state).some(({ parentId }) => parentId === objectId);
 
 function* react({ payload }: StoreAction<ReactionChange>): SagaIterator {
   const before = yield* read(reactionOf, payload.parentId, yield* read(getMeId));
