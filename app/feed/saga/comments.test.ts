@@ -222,6 +222,19 @@ it('catches up with what was written and deleted while nobody told of it', async
   client.dispatch(client.feed.commentUi.leave(reading));
 });
 
+it('shows what is still to be sent after all that it catches up with', async () => {
+  const { commentUi, commentUiAction } = client.feed;
+  await write('Một');
+  client.dispatch(commentUiAction.getListComment(entry));
+  await expect.poll(() => shown().total).toBe(1);
+  await write('Hai');
+  service.interfere({ method: 'POST', path: /comments$/ }, { status: 403, times: 1 });
+  client.dispatch(commentUi.add({ ...place(), content: 'Ba' }));
+  await expect.poll(() => shown().comments[0]).toEqual(['Ba', 'PostFailed']);
+  client.dispatch(commentUiAction.catchUp({ parentId: entry, header: undefined }, { limit: 100 }));
+  await expect.poll(shown).toEqual({ comments: [['Ba', 'PostFailed'], ['Hai', undefined], ['Một', undefined]], total: 3 });
+});
+
 it('fetches the earlier comments that somebody asked for while newer ones were on their way', async () => {
   const { commentUiAction } = client.feed;
   await write('Một', 'Hai', 'Ba');
