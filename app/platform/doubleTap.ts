@@ -9,16 +9,24 @@ let last: ({ x: number; y: number; time: number } & ReturnType<typeof controlAt>
 const isSecond = ({ detail, pointerType, clientX, clientY, timeStamp }: PointerEvent, { x, y, time }: NonNullable<typeof last>) =>
   (detail > 1 && timeStamp - time < 600) || (pointerType === 'touch' && timeStamp - time < 400 && Math.hypot(clientX - x, clientY - y) < 30);
 
+function isStray(event: MouseEvent) {
+  if (!last || !isSecond(event as PointerEvent, last)) return false;
+  const { control, label } = controlAt(last.x, last.y);
+  return control !== last.control || label !== last.label;
+}
+
 // Who taps twice means what they saw, and not what has taken its place in the meantime, such as the way back.
 window.addEventListener('click', (event) => {
-  if (last && isSecond(event, last)) {
-    const { control, label } = controlAt(last.x, last.y);
-    if (control !== last.control || label !== last.label) {
-      event.preventDefault();
-      event.stopPropagation();
-      return;
-    }
+  if (isStray(event)) {
+    event.preventDefault();
+    event.stopPropagation();
+    return;
   }
   const { clientX: x, clientY: y, timeStamp: time } = event;
   last = { x, y, time, ...controlAt(x, y) };
+}, { capture: true });
+
+// Nor do they mean to select what stands there now, which may be a whole page.
+window.addEventListener('mousedown', (event) => {
+  if (isStray(event)) event.preventDefault();
 }, { capture: true });
