@@ -80,6 +80,9 @@ it('sends everything in its order, and again what the server would not take', as
   await expect.poll(() => stateOf(ann, 'Lỡ hai')).toBe(true);
   expect((await textsIn(thread)).slice(-2)).toEqual(['Được rồi', 'Lỡ hai']);
   expect(ann.shownTexts(thread).slice(-3)).toEqual(['Lỡ một', 'Được rồi', 'Lỡ hai']);
+  const { messagesSelector, threadMessageIdsSelector } = ann.selectors;
+  const latest = () => messagesSelector.get(ann.getState(), threadMessageIdsSelector.getLastMessageId(ann.getState(), thread)!);
+  await expect.poll(() => latest()?.getIn(['data', 'content'])).toBe('Lỡ hai');
   ann.leave();
 });
 

@@ -1,11 +1,12 @@
 import { Map, OrderedSet } from 'immutable';
 import { put, select } from 'redux-saga/effects';
 import { edgeActions } from '../../../base/edgeActions';
+import { isTemporaryId } from '../../../base/edgeState';
 import { watchEach } from '../../../base/keepAlive';
 import { objectActions, UPDATE_BRANCH_TYPE } from '../../../base/objectState';
 import { read } from '../../../base/read';
 import { stateKeys } from '../../../base/stateKeys';
-import type { ApiError, PostResult, ResultAction } from '../../../base/types';
+import type { ApiError, PostResult, ResultAction, RootState } from '../../../base/types';
 import { isDeleted } from '../../../base/unconfirmed';
 import { message as messageActions } from '../../actions/entities';
 import { messageListState } from '../../actions/messageListState';
@@ -14,7 +15,7 @@ import type { MessagePayload } from '../../actions/payloads';
 import { isSendMessageFailure, isSendMessageSuccessAfter } from '../../actions/results';
 import { ui } from '../../actions/uiAppActions';
 import { isDirectThread } from '../../ids';
-import { fileListKey, messagesSelector, photoListKey } from '../../selectors/messages';
+import { fileListKey, messagesSelector, photoListKey, threadMessageIdsSelector } from '../../selectors/messages';
 import { threadsSelector } from '../../selectors/threads';
 import { markTemporary } from './firstMessage';
 
@@ -33,6 +34,12 @@ export const watchSendMessageSuccess = watchEach<ResultAction<PostResult, Messag
     if (messagesSelector.get(yield select(), id)) {
       const changes = { fetchStatus: true, data: { createdDate } };
       yield put(objectActions.update(id, changes, stateKeys.messages, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY));
+      // While it waited for a network, others may have written.
+      const state: RootState = yield select();
+      const newest = threadMessageIdsSelector.getItemIds(state, threadId).find((listed) => !isTemporaryId(listed));
+      if (newest && Number(messagesSelector.getTimestamp(state, newest)) < createdDate) {
+        yield put(edgeActions.add(threadId, id, { score: createdDate }, stateKeys.threadMessageIds));
+      }
     }
     for (const mediaKey of [photoListKey(threadId), fileListKey(threadId)]) {
       yield put(edgeActions.updateNewId(mediaKey, offlineId, id, stateKeys.threadMessageIds));
