@@ -36,6 +36,8 @@ export interface EntryData extends StoredText {
   objectType: number;
   /** Who wrote it last. */
   lastMdId: Id;
+  /** Of a corrected one. */
+  correctedTime?: number;
 }
 
 export type Entry = Persistent<Sending & {

@@ -7,6 +7,8 @@ interface Written {
   /** Now, unless the entry is older. */
   createdTime?: number;
   lastMdId?: Id;
+  /** Of an entry that has been corrected: when that was. */
+  correctedTime?: number;
   version?: number;
   extend?: string;
 }
@@ -30,6 +32,7 @@ export const entryPayload = (parentId: Id, entryKey: Id, content: AnnouncementCo
           extend: written.extend,
           objectType: content.objectType,
           lastMdId: written.lastMdId ?? written.userId,
+          correctedTime: written.correctedTime,
         },
         href: '',
         type: 'announcement',

@@ -1,5 +1,6 @@
 export * from './collections';
 export * from './comments';
+export * from './corrected';
 export * from './entries';
 export * from './homeNews';
 export * from './lists';

@@ -6,6 +6,7 @@ import { isRefused } from '../../base/isRefused';
 import { createReducer, type Handler, type Reducer } from '../../base/reducer';
 import { OBJECT_POST } from '../../base/sagas';
 import type { Id, NormalisedPayload, PersistentMap, PostResult, StoreAction } from '../../base/types';
+import { CorrectedSince } from '../api';
 import type { FetchStatus } from '../types';
 
 type Note = (record: PersistentMap, id: Id) => PersistentMap;
@@ -46,7 +47,9 @@ export function createFetchStatusReducer(stateKey: string): Reducer {
     [OBJECT_API.PUT.FAILURE]: (state, { payload: error, original }) => {
       const { payload } = original as StoreAction<NormalisedPayload>;
       const failed = end('PutFailed')(state, { original } as StoreAction);
-      return isRefused(error) ? mark(failed, idsIn(original as StoreAction), (record) => record.set('refused', Map(payload))) : failed;
+      if (!isRefused(error)) return failed;
+      const stored = error instanceof CorrectedSince ? error.stored : Map<string, unknown>();
+      return mark(failed, idsIn(original as StoreAction), (record) => record.merge(stored).set('refused', Map(payload)));
     },
     [OBJECT_API.PUT.SUCCESS]: end('normal'),
     [OBJECT_POST.AFTER_UPDATE_STATE_API]: (state, { payload, original }) => {

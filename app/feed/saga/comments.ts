@@ -14,7 +14,7 @@ import { getMeId } from '../../session/selectors';
 import { COMMENT_ACTION, COMMENT_API, COMMENT_UI, comment, commentApi, commentUiAction } from '../actions';
 import { objectComment, type CommentDraft, type CommentPlace } from '../actions/commentDraft';
 import type { CommentEdit, CommentRetry } from '../actions/comments';
-import { commentRecordApi } from '../api';
+import { commentRecordApi, nextCorrectedTime } from '../api';
 import { commentSelectors, getCommentPayload } from '../selectors';
 import { sendChange, watchNamed, watchRefused } from './corrections';
 import { discussionWatchers } from './discussions';
@@ -50,7 +50,8 @@ const watchEdit = watchEach(COMMENT_UI.UPDATE, function* ({ payload: edit }: Sto
   const { parentId, content, contentMd = '{}', fVersion = '1' } = edit;
   const id = serverIdOf(edit.id);
   const held = yield* read(getCommentPayload, parentId, id);
-  const Comment = (held.Comment as PersistentMap).mergeIn([id, 'data'], { content, contentMd, fVersion });
+  const correctedTime = nextCorrectedTime(yield* read(commentSelectors.get, id));
+  const Comment = (held.Comment as PersistentMap).mergeIn([id, 'data'], { content, contentMd, fVersion, correctedTime });
   yield call(sendChange, putComment(edit, id, { ...held, Comment }), () => sendHeld(edit, id));
 });
 

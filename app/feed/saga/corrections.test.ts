@@ -51,31 +51,55 @@ const find = (kind: Kind, content: string) =>
   (client.getState().get(kind) as any).findKey((record: any) => record.getIn(['data', 'content']) === content) as Id;
 const sent = (method: string, path: RegExp) => service.requests.filter((request) => request.method === method && path.test(request.path));
 
+const changeElsewhere = (kind: Kind, id: Id, data: object) =>
+  fetch(`${service.url}/${KINDS[kind].path}/${id}`, {
+    method: 'PUT',
+    headers: { Authorization: service.signIn(ME).token, 'Content-Type': 'application/json' },
+    body: JSON.stringify({ data }),
+  });
+
 it.each<Kind>(['Entry', 'Comment'])('shows what the others see of an %s whose correction is refused, and keeps that to send it again', async (kind) => {
   const { path, write, correct, resend, read } = KINDS[kind];
   write('Cũ');
   await expect.poll(() => find(kind, 'Cũ'), slow).toMatch(/^\d+$/);
   const id = find(kind, 'Cũ');
-  const changeElsewhere = (content: string) =>
-    fetch(`${service.url}/${path}/${id}`, {
-      method: 'PUT',
-      headers: { Authorization: service.signIn(ME).token, 'Content-Type': 'application/json' },
-      body: JSON.stringify({ data: { content } }),
-    });
-  await changeElsewhere('Cũ rồi');
+  await changeElsewhere(kind, id, { content: 'Cũ rồi' });
   service.interfere({ method: 'PUT', path: `/${path}/${id}` }, { status: 403, times: 1 });
   correct(id, 'Mới');
   expect(noted(kind, id)).toEqual(['Mới', 'putting', undefined]);
   await expect.poll(() => noted(kind, id), slow).toEqual(['Cũ rồi', 'PutFailed', undefined]);
 
   client = await startClient(service, ME, await client.stop());
-  await changeElsewhere('Người khác sửa');
+  await changeElsewhere(kind, id, { content: 'Người khác sửa' });
   client.dispatch(read());
   await expect.poll(() => noted(kind, id), slow).toEqual(['Người khác sửa', 'PutFailed', undefined]);
   resend(id);
   await expect.poll(() => noted(kind, id), slow).toEqual(['Mới', 'normal', undefined]);
   expect(sent('PUT', new RegExp(id)).at(-1)?.body).toMatchObject({ [kind]: { [id]: { data: { content: 'Mới' } } } });
 });
+
+it.each<[Kind, string, string]>([['Entry', 'Giữ bản mới', 'Sau'], ['Comment', 'Thay bằng bản này', 'Trước']])(
+  'asks before a correction of an %s that had to wait takes the place of a later one: “%s”',
+  async (kind, answer, content) => {
+    const { path, write, correct, resend } = KINDS[kind];
+    write('Cũ');
+    await expect.poll(() => find(kind, 'Cũ'), slow).toMatch(/^\d+$/);
+    const id = find(kind, 'Cũ');
+    service.interfere({ method: 'PUT', path: `/${path}/${id}` }, { status: 500, times: 1 });
+    correct(id, 'Trước');
+    await expect.poll(() => noted(kind, id), slow).toEqual(['Trước', 'PutFailed', undefined]);
+    await changeElsewhere(kind, id, { content: 'Sau', correctedTime: Date.now() });
+
+    resend(id);
+    await expect.poll(() => noted(kind, id), slow).toEqual(['Sau', 'PutFailed', undefined]);
+    const { shownAlerts } = await import('../../platform/alert.node');
+    await expect.poll(() => shownAlerts.at(-1)?.message, slow).toContain('“Trước”');
+    shownAlerts.at(-1)!.buttons!.find(({ text }) => text === answer)!.onPress!();
+    await expect.poll(() => noted(kind, id).slice(0, 2), slow).toEqual([content, content === 'Sau' ? undefined : 'normal']);
+    const stored = await (await fetch(`${service.url}/${path}/${id}`, { headers: { Authorization: service.signIn(ME).token } })).json();
+    expect(stored[kind][id].data.content).toBe(content);
+  },
+);
 
 it.each<[Kind, string]>([['Entry', 'PUT'], ['Comment', 'POST']])('leaves the rights in others alone when a %s is refused', async (kind, method) => {
   const { path, write, correct } = KINDS[kind];

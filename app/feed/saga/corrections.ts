@@ -1,12 +1,18 @@
+import { is } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { call } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
+import { beginningOf } from '../../base/characters';
 import { isTemporaryId } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
+import { objectActions, UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../base/objectState';
 import { read } from '../../base/read';
 import { OBJECT_POST } from '../../base/sagas';
-import type { Id, NormalisedPayload, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { Id, NormalisedPayload, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
 import { sendWithFiles, showWithFiles } from '../../files/saga';
+import { showAlert } from '../../platform/alert';
+import { CorrectedSince, nextCorrectedTime } from '../api';
+import { plainContent } from '../parseContent';
 
 const noteOf = (state: RootState, stateKey: string, id: Id, note: string) => state.getIn([stateKey, id, note]);
 
@@ -33,9 +39,42 @@ export const watchNamed = (stateKey: string, change: (post: StoreAction, id: Id)
     }
   });
 
+type Change = StoreAction<NormalisedPayload>;
+
 /** Whoever wrote a change that the server refuses sees what the others see, beside the offer to send it again. */
-export const watchRefused = (stateKey: string, readAnew: (change: StoreAction<NormalisedPayload>) => SagaIterator) =>
-  watchEach(OBJECT_API.PUT.FAILURE, function* showStored({ original }: ResultAction<unknown, NormalisedPayload>): SagaIterator {
+export const watchRefused = (stateKey: string, readAnew: (change: Change) => SagaIterator) =>
+  watchEach(OBJECT_API.PUT.FAILURE, function* showStored(
+    { payload: error, original }: ResultAction<unknown, NormalisedPayload>,
+  ): SagaIterator {
     const { id, stateKey: changedKey } = original.condition;
-    if (changedKey === stateKey && (yield* read(noteOf, stateKey, id!, 'refused'))) yield call(readAnew, original);
+    if (changedKey !== stateKey || !(yield* read(noteOf, stateKey, id!, 'refused'))) return;
+    yield call(readAnew, original);
+    if (error instanceof CorrectedSince) yield call(chooseText, original);
   });
+
+const QUOTED = 200;
+
+/** The later text stands, unless whoever wrote the other one wants that in its place. Without an answer both stay as they are. */
+function* chooseText(change: Change): SagaIterator {
+  const { payload, condition: { id, stateKey = '' } } = change;
+  const records = payload[stateKey] as PersistentMap;
+  const text = plainContent(records.get(id!));
+  const quoted = beginningOf(text, QUOTED);
+  const isWanted = new Promise<boolean>((resolve) =>
+    showAlert('Đã có bản sửa mới hơn', `Bản này chưa được lưu: “${quoted}${quoted === text ? '' : '…'}”`, [
+      { text: 'Giữ bản mới', onPress: () => resolve(false) },
+      { text: 'Thay bằng bản này', onPress: () => resolve(true) },
+    ]));
+  const isSent = yield call(() => isWanted);
+  const held = (yield* read((state) => state.getIn([stateKey, id]))) as PersistentMap | undefined;
+  // It may have been corrected once more, or deleted, while the question stood there.
+  if (!is(held?.getIn(['refused', stateKey]), records)) return;
+  if (isSent) {
+    const renewed = records.setIn([id, 'data', 'correctedTime'], nextCorrectedTime(held));
+    yield put({ ...change, payload: { ...payload, [stateKey]: renewed } });
+  } else {
+    const { UPDATE_AT_ID_KEY } = UPDATE_BRANCH_TYPE;
+    const settled = held!.deleteAll(['refused', 'fetchStatus']);
+    yield put(objectActions.update(id!, settled, stateKey, [], UPDATE_AT_ID_KEY, UPDATE_OBJECT_TYPE.OVERWRITE));
+  }
+}
