@@ -37,9 +37,10 @@ it('what this run has heard before restoring changes what was stored, and never 
 
 it('an unsent correction stands as it is, whether it is restored or another window has left it', () => {
   const initial = convert({ Entry: {}, HasAttachment: {} }) as RootState;
-  const corrected = { Entry: { 3: { fetchStatus: 'PutFailed', data: { content: 'Mới' } } }, HasAttachment: { 3: { itemIds: ['new'] } } };
+  const corrected = { Entry: { 3: { fetchStatus: 'PutFailed', data: { content: 'Mới', correctedTime: 2 } } }, HasAttachment: { 3: { itemIds: ['new'] } } };
   const onServer = { Entry: { 3: { data: { content: 'Cũ' } } }, HasAttachment: { 3: { itemIds: ['old'] } } };
-  for (const [current, before] of [[corrected, onServer], [onServer, corrected]]) {
+  const earlier = { Entry: { 3: { fetchStatus: 'PutFailed', data: { content: 'Trước', correctedTime: 1 } } }, HasAttachment: onServer.HasAttachment };
+  for (const [current, before] of [[corrected, onServer], [onServer, corrected], [corrected, earlier], [earlier, corrected]]) {
     const slices = Object.fromEntries(Object.entries(before!).map(([key, slice]) => [key, convert(slice)]));
     expect(JSON.parse(JSON.stringify(restoreState(initial, convert(current) as RootState, slices)))).toEqual(corrected);
   }

@@ -77,10 +77,16 @@ const complete = (initial: unknown, restored: unknown): unknown =>
 
 const TEXTS: string[] = [stateKeys.Entry, stateKeys.Comment];
 
-/** The ids of texts whose correction is still to be sent: a page that this run has read knows nothing of that. */
+const correctedTimeOf = (text: unknown) => Number(toMap(text).getIn(['data', 'correctedTime']) ?? 0);
+
+/**
+ * The ids of texts whose correction is still to be sent: a page that this run has read knows nothing of that. Of two that
+ * were written in different windows the later one counts.
+ */
 const correctedIn = (restored: Slices, current: RootState) =>
   TEXTS.flatMap((key) => {
-    const texts = toMap(restored[key]).filter((text, id) => isUnfinished(text) && !isUnfinished(current.getIn([key, id])));
+    const isLater = (text: unknown, held: unknown) => !isUnfinished(held) || correctedTimeOf(text) > correctedTimeOf(held);
+    const texts = toMap(restored[key]).filter((text, id) => isUnfinished(text) && isLater(text, current.getIn([key, id])));
     return [...texts.keys()];
   });
 

@@ -2,6 +2,7 @@ import { isRefused } from '../../base/isRefused';
 import { toMap } from '../../base/persistent';
 import { ObjectApi } from '../../base/resources';
 import type { ApiError, ApiResult, Id, PersistentMap } from '../../base/types';
+import { inTurnOfWindows } from '../../platform/windowTurns';
 
 type Headers = Record<string, string>;
 
@@ -31,7 +32,11 @@ export class CorrectedObjectApi extends ObjectApi {
     return this.get(id, undefined, headers);
   }
 
-  override async put(id: Id, body?: unknown, headers?: Headers): Promise<ApiResult> {
+  override put(id: Id, body?: unknown, headers?: Headers): Promise<ApiResult> {
+    return inTurnOfWindows(`${this.stateKey} ${id}`, () => this.putLatest(id, body, headers));
+  }
+
+  private async putLatest(id: Id, body?: unknown, headers?: Headers): Promise<ApiResult> {
     const timeIn = (payload: unknown) => Number(toMap(payload).getIn([this.stateKey, id, 'data', 'correctedTime']) ?? 0);
     const time = timeIn(body);
     if (time && Date.now() - time > AT_ONCE) {
