@@ -15,8 +15,8 @@ export async function holdFile(id: string, uri: string) {
 
 export const releaseFile = (id: string) => del(id, store);
 
-/** What the page was given stays readable for as long as it is open. */
-export const findFile = (_id: string, uri: string) => Promise.resolve(uri);
+/** Somebody may still have the address that a file had in the run before. */
+export const findFile = (id: string, uri: string) => fetch(uri).then(() => uri, () => addressOfHeld(id)).catch(() => uri);
 
 export const heldFiles = () => keys<string>(store);
 

@@ -90,6 +90,21 @@ it('marks a report as failed when a photo can’t be stored, and after a restart
   expect(sent('POST', /entries$/)).toMatchObject([{ body: { Tagged: { 'r-2': { itemIds: ['101'] } } } }]);
 });
 
+it('sends a photo whose address is still that of the run before', async () => {
+  const failed = vi.fn();
+  service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report('r-11', 'n'), undefined, failed));
+  await vi.waitFor(() => expect(failed).toHaveBeenCalledOnce(), slow);
+  await client.persistor.flush();
+  client.stop();
+  await start(client);
+  const { data } = photo('n');
+  const attachments = { n: { isLocal: true, data: { ...data, url: 'blob:nodedata:gone' } } };
+  client.dispatch(actions.anncAction.updateAnnc('r-11', GROUP, { ...report('r-11', 'n'), attachments }));
+  await vi.waitFor(() => expect(stateAt('Entry', 'r-11')).toBeUndefined(), slow);
+  expect(filesOf(idsAt('HasEntry', GROUP)[0]!)).toEqual(['n.png']);
+});
+
 it('marks a report as failed whose answer doesn’t tell what became of it', async () => {
   const [succeeded, failed] = [vi.fn(), vi.fn()];
   for (const body of [{}, []]) service.interfere({ method: 'POST', path: `/${GROUP}/entries` }, { body, times: 1 });
