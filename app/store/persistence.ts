@@ -86,6 +86,8 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
       };
       for (const slices of beginning.unsent) tell(TAKE_OVER, slices);
       tell(RESTORE, beginning.state);
+      // Whoever starts beside it without knowing would let go of its files.
+      if (beginning.isNew) void write();
     } catch (error) {
       logFailure('restoring the state', error);
     }

@@ -12,6 +12,8 @@ import { unsentOf, type Slices } from './unsent';
 export interface Beginning {
   /** Where this window keeps its state. */
   key: string;
+  /** Whether it has no place yet that other windows could know of. */
+  isNew: boolean;
   state: Slices;
   /** What is still to be sent of other windows, closed by now. */
   unsent: Slices[];
@@ -56,7 +58,8 @@ export async function findBeginning(storage: KeyValueStore): Promise<Beginning> 
     return { key, isFree, isOwn: [undefined, meId].includes(ownerOf(slices) as string | undefined), slices };
   }));
   const own = saved.filter(({ isOwn }) => isOwn);
-  const key = own.find(({ isFree }) => isFree)?.key ?? newKey();
+  const freeKey = own.find(({ isFree }) => isFree)?.key;
+  const key = freeKey ?? newKey();
   void claim(key);
   // Of others there may be a whole state, where their window had crashed or was closed before they signed out.
   for (const { key: left, isFree, isOwn, slices } of saved) {
@@ -69,6 +72,7 @@ export async function findBeginning(storage: KeyValueStore): Promise<Beginning> 
   const [latest, ...others] = free;
   return {
     key,
+    isNew: !freeKey,
     state: latest?.slices ?? withoutRecords(states[0]?.slices ?? {}),
     unsent: others.map(({ slices }) => unsentOf(slices)),
     takenOver: free.map((each) => each.key).filter((each) => each !== key),
