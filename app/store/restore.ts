@@ -5,6 +5,7 @@ import { onlyRecords } from '../base/onlyRecords';
 import { convert, mergeDeepOverwriteLists, toMap } from '../base/persistent';
 import { CHOSEN_ALONG, stateKeys } from '../base/stateKeys';
 import type { PersistentMap, RootState } from '../base/types';
+import { correctedTimeOf } from '../feed/correctedTime';
 import { isUnfinished, isUnsent, type Slices } from './unsent';
 
 /** Reads back what an earlier run wrote: one JSON object with a JSON text for each root key. */
@@ -77,15 +78,13 @@ const complete = (initial: unknown, restored: unknown): unknown =>
 
 const TEXTS: string[] = [stateKeys.Entry, stateKeys.Comment];
 
-const correctedTimeOf = (text: unknown) => Number(toMap(text).getIn(['data', 'correctedTime']) ?? 0);
-
 /**
  * The ids of texts whose correction is still to be sent: a page that this run has read knows nothing of that. Of two that
  * were written in different windows the later one counts.
  */
 const correctedIn = (restored: Slices, current: RootState) =>
   TEXTS.flatMap((key) => {
-    const isLater = (text: unknown, held: unknown) => !isUnfinished(held) || correctedTimeOf(text) > correctedTimeOf(held);
+    const isLater = (text: unknown, held: unknown) => !isUnfinished(held) || correctedTimeOf(toMap(text)) > correctedTimeOf(toMap(held));
     const texts = toMap(restored[key]).filter((text, id) => isUnfinished(text) && isLater(text, current.getIn([key, id])));
     return [...texts.keys()];
   });

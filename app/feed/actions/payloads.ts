@@ -7,8 +7,9 @@ interface Written {
   /** Now, unless the entry is older. */
   createdTime?: number;
   lastMdId?: Id;
-  /** Of an entry that has been corrected: when that was. */
+  /** Of an entry that has been corrected: when that was, and which text its writer had seen. */
   correctedTime?: number;
+  correctedFrom?: number | undefined;
   version?: number;
   extend?: string;
 }
@@ -33,6 +34,7 @@ export const entryPayload = (parentId: Id, entryKey: Id, content: AnnouncementCo
           objectType: content.objectType,
           lastMdId: written.lastMdId ?? written.userId,
           correctedTime: written.correctedTime,
+          correctedFrom: written.correctedFrom,
         },
         href: '',
         type: 'announcement',

@@ -3,12 +3,14 @@ import { toMap } from '../../base/persistent';
 import { ObjectApi } from '../../base/resources';
 import type { ApiError, ApiResult, Id, PersistentMap } from '../../base/types';
 import { inTurnOfWindows } from '../../platform/windowTurns';
+import { correctedTimeOf } from '../correctedTime';
 
 type Headers = Record<string, string>;
 
-/** Why a correction wasn't sent: the text has been corrected since it was written, on another device or in another window. */
+/** Why a correction wasn't sent: another one has been stored that its writer doesn't know. `stored` is all that was answered. */
 export class CorrectedSince extends Error implements ApiError {
   response = { status: 409, statusText: '', headers: {}, data: undefined };
+  isFinal = true;
 
   constructor(readonly stored: PersistentMap) {
     super('The text has been corrected since');
@@ -18,11 +20,10 @@ export class CorrectedSince extends Error implements ApiError {
 /** Sent so soon, in milliseconds, nothing can have come before it. */
 const AT_ONCE = 100;
 
-/** When a record got the text that it has. Clocks differ, but who corrects a text has seen the one before. */
-export const nextCorrectedTime = (corrected: PersistentMap | undefined) =>
-  Math.max(Date.now(), Number(corrected?.getIn(['data', 'correctedTime']) ?? 0) + 1);
-
-/** Records that people correct, maybe in several places. One correction that had to wait doesn't take back a later one. */
+/**
+ * Records that people correct, maybe in several places. None takes back a later correction that its writer hasn't seen: a
+ * form says with `correctedFrom` what it began with, and what had to wait knows of none after itself.
+ */
 export class CorrectedObjectApi extends ObjectApi {
   constructor(readonly stateKey: string, prefix: string) {
     super({}, {}, prefix);
@@ -37,12 +38,14 @@ export class CorrectedObjectApi extends ObjectApi {
   }
 
   private async putLatest(id: Id, body?: unknown, headers?: Headers): Promise<ApiResult> {
-    const timeIn = (payload: unknown) => Number(toMap(payload).getIn([this.stateKey, id, 'data', 'correctedTime']) ?? 0);
-    const time = timeIn(body);
-    if (time && Date.now() - time > AT_ONCE) {
+    const recordIn = (payload: unknown) => toMap(payload).getIn([this.stateKey, id]) as PersistentMap | undefined;
+    const time = correctedTimeOf(recordIn(body));
+    const from = recordIn(body)?.getIn(['data', 'correctedFrom']) as number | undefined;
+    if (time && (from !== undefined || Date.now() - time > AT_ONCE)) {
       const { response, error } = await this.readStored(id, body, headers);
       if (error && !isRefused(error)) return { error };
-      if (timeIn(response) > time) return { error: new CorrectedSince(toMap(response).getIn([this.stateKey, id]) as PersistentMap) };
+      const storedTime = correctedTimeOf(recordIn(response));
+      if (storedTime > (from ?? time) && storedTime !== time) return { error: new CorrectedSince(toMap(response)) };
     }
     return super.put(id, body, headers);
   }

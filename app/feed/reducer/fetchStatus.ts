@@ -6,7 +6,7 @@ import { isRefused } from '../../base/isRefused';
 import { createReducer, type Handler, type Reducer } from '../../base/reducer';
 import { OBJECT_POST } from '../../base/sagas';
 import type { Id, NormalisedPayload, PersistentMap, PostResult, StoreAction } from '../../base/types';
-import { CorrectedSince } from '../api';
+import { correctedTimeOf } from '../correctedTime';
 import type { FetchStatus } from '../types';
 
 type Note = (record: PersistentMap, id: Id) => PersistentMap;
@@ -46,10 +46,11 @@ export function createFetchStatusReducer(stateKey: string): Reducer {
     [OBJECT_API.POST.FAILURE]: end('PostFailed'),
     [OBJECT_API.PUT.FAILURE]: (state, { payload: error, original }) => {
       const { payload } = original as StoreAction<NormalisedPayload>;
-      const failed = end('PutFailed')(state, { original } as StoreAction);
-      if (!isRefused(error)) return failed;
-      const stored = error instanceof CorrectedSince ? error.stored : Map<string, unknown>();
-      return mark(failed, idsIn(original as StoreAction), (record) => record.merge(stored).set('refused', Map(payload)));
+      // One that has been corrected again shows that, and sends it next.
+      const isShown = (id: Id) => correctedTimeOf(state.get(id)) === correctedTimeOf((payload[stateKey] as PersistentMap).get(id));
+      const ids = idsIn(original as StoreAction).filter(isShown);
+      const failed = mark(state, ids, note('PutFailed'));
+      return isRefused(error) ? mark(failed, ids, (record) => record.set('refused', Map(payload))) : failed;
     },
     [OBJECT_API.PUT.SUCCESS]: end('normal'),
     [OBJECT_POST.AFTER_UPDATE_STATE_API]: (state, { payload, original }) => {

@@ -16,7 +16,7 @@ import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
 import { ADD_ANNC, ENTRY_ACTION, ENTRY_PIN_UI, PERSONAL_PAGE, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
 import type { PostAnnouncement, UpdateAnnouncement } from '../actions/announcements';
-import { nextCorrectedTime } from '../api';
+import { nextCorrectedTime } from '../correctedTime';
 import { entrySelector } from '../selectors';
 import { watchNamed, watchRefused } from './corrections';
 import { markUnsent } from './markUnsent';
@@ -42,9 +42,8 @@ const watchUpdate = watchEach(ADD_ANNC.UPDATE, function* update({ payload }: Sto
   const held = entrySelector.get(state, entryId);
   const before = held?.get('data');
   const { userId = before?.get('userId') ?? meId, version = held?.get('version'), extend = before?.get('extend') } = content;
-  const written = {
-    userId, version, extend, createdTime: before?.get('createdTime'), lastMdId: meId, correctedTime: nextCorrectedTime(held),
-  };
+  const corrected = { lastMdId: meId, correctedTime: nextCorrectedTime(held), correctedFrom: content.correctedFrom };
+  const written = { userId, version, extend, createdTime: before?.get('createdTime'), ...corrected };
   const entry = entryPayload(parentId, entryId, content, written);
   yield call(changeInGroup, parentId, entryId, entry, callbackOnSuccess, callbackOnFailure);
 });

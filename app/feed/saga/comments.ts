@@ -14,7 +14,8 @@ import { getMeId } from '../../session/selectors';
 import { COMMENT_ACTION, COMMENT_API, COMMENT_UI, comment, commentApi, commentUiAction } from '../actions';
 import { objectComment, type CommentDraft, type CommentPlace } from '../actions/commentDraft';
 import type { CommentEdit, CommentRetry } from '../actions/comments';
-import { commentRecordApi, nextCorrectedTime } from '../api';
+import { commentRecordApi } from '../api';
+import { nextCorrectedTime } from '../correctedTime';
 import { commentSelectors, getCommentPayload } from '../selectors';
 import { sendChange, watchNamed, watchRefused } from './corrections';
 import { discussionWatchers } from './discussions';
@@ -47,11 +48,11 @@ function* sendHeld(place: CommentPlace, id: Id): SagaIterator {
 }
 
 const watchEdit = watchEach(COMMENT_UI.UPDATE, function* ({ payload: edit }: StoreAction<CommentEdit>): SagaIterator {
-  const { parentId, content, contentMd = '{}', fVersion = '1' } = edit;
+  const { parentId, content, contentMd = '{}', fVersion = '1', correctedFrom } = edit;
   const id = serverIdOf(edit.id);
   const held = yield* read(getCommentPayload, parentId, id);
   const correctedTime = nextCorrectedTime(yield* read(commentSelectors.get, id));
-  const Comment = (held.Comment as PersistentMap).mergeIn([id, 'data'], { content, contentMd, fVersion, correctedTime });
+  const Comment = (held.Comment as PersistentMap).mergeIn([id, 'data'], { content, contentMd, fVersion, correctedTime, correctedFrom });
   yield call(sendChange, putComment(edit, id, { ...held, Comment }), () => sendHeld(edit, id));
 });
 

@@ -2,16 +2,22 @@ import { is } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
+import { addPayloadToStateWithoutMainStateKey } from '../../base/addPayloadToState';
 import { beginningOf } from '../../base/characters';
+import { ACTION_TYPE, GET_LIST_TYPE } from '../../base/constants';
 import { isTemporaryId } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
 import { objectActions, UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../base/objectState';
+import { toMap } from '../../base/persistent';
 import { read } from '../../base/read';
 import { OBJECT_POST } from '../../base/sagas';
-import type { Id, NormalisedPayload, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
+import { CHOSEN_ALONG, stateKeys } from '../../base/stateKeys';
+import type { ApiError, Id, NormalisedPayload, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
 import { sendWithFiles, showWithFiles } from '../../files/saga';
 import { showAlert } from '../../platform/alert';
-import { CorrectedSince, nextCorrectedTime } from '../api';
+import { showToast } from '../../platform/toast';
+import { CorrectedSince } from '../api';
+import { correctedTimeOf, nextCorrectedTime } from '../correctedTime';
 import { plainContent } from '../parseContent';
 
 const noteOf = (state: RootState, stateKey: string, id: Id, note: string) => state.getIn([stateKey, id, note]);
@@ -41,16 +47,30 @@ export const watchNamed = (stateKey: string, change: (post: StoreAction, id: Id)
 
 type Change = StoreAction<NormalisedPayload>;
 
+const isRefusedStill = (state: RootState, { payload, condition: { id, stateKey = '' } }: Change) =>
+  is(state.getIn([stateKey, id, 'refused', stateKey]), payload[stateKey]);
+
 /** Whoever wrote a change that the server refuses sees what the others see, beside the offer to send it again. */
 export const watchRefused = (stateKey: string, readAnew: (change: Change) => SagaIterator) =>
   watchEach(OBJECT_API.PUT.FAILURE, function* showStored(
     { payload: error, original }: ResultAction<unknown, NormalisedPayload>,
   ): SagaIterator {
-    const { id, stateKey: changedKey } = original.condition;
-    if (changedKey !== stateKey || !(yield* read(noteOf, stateKey, id!, 'refused'))) return;
-    yield call(readAnew, original);
-    if (error instanceof CorrectedSince) yield call(chooseText, original);
+    if (original.condition.stateKey !== stateKey || !(yield* read(isRefusedStill, original))) return;
+    if (!(error instanceof CorrectedSince)) {
+      if ((error as ApiError).response?.status === 404) yield call(showToast, 'Nội dung này không còn nữa');
+      yield call(readAnew, original);
+      return;
+    }
+    yield call(showText, stateKey, original.condition.id!, error.stored);
+    yield call(chooseText, original);
   });
+
+/** Shows a text with all that was chosen along with it. */
+function* showText(stateKey: string, id: Id, answer: PersistentMap): SagaIterator {
+  const own = [stateKey, ...CHOSEN_ALONG].map((key) => [key, toMap(answer.get(key)).filter((_, each) => each === id)]);
+  const payload = { ...Object.fromEntries(own), [stateKeys.Attachment]: answer.get(stateKeys.Attachment) };
+  yield call(addPayloadToStateWithoutMainStateKey, payload, GET_LIST_TYPE.OLDER, ACTION_TYPE.GET);
+}
 
 const QUOTED = 200;
 
@@ -68,9 +88,9 @@ function* chooseText(change: Change): SagaIterator {
   const isSent = yield call(() => isWanted);
   const held = (yield* read((state) => state.getIn([stateKey, id]))) as PersistentMap | undefined;
   // It may have been corrected once more, or deleted, while the question stood there.
-  if (!is(held?.getIn(['refused', stateKey]), records)) return;
+  if (!(yield* read(isRefusedStill, change))) return;
   if (isSent) {
-    const renewed = records.setIn([id, 'data', 'correctedTime'], nextCorrectedTime(held));
+    const renewed = records.mergeIn([id, 'data'], { correctedTime: nextCorrectedTime(held), correctedFrom: correctedTimeOf(held) });
     yield put({ ...change, payload: { ...payload, [stateKey]: renewed } });
   } else {
     const { UPDATE_AT_ID_KEY } = UPDATE_BRANCH_TYPE;

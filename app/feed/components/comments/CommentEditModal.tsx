@@ -11,6 +11,7 @@ import type { RootState } from '../../../base/types';
 import { fontSizes, tolm_black } from '../../../contants/styles';
 import { getMeId } from '../../../session/selectors';
 import { commentUi } from '../../actions';
+import { correctedTimeOf } from '../../correctedTime';
 import { commentSelectors } from '../../selectors';
 import type { Comment } from '../../types';
 import type { CommentPlaceProps } from './CommentItem';
@@ -44,20 +45,25 @@ function Editor({ grandParentId, parentId, comment: opened, onCancel }: Props) {
     return store;
   });
   const shown = useRef(before.text);
+  const correctedFrom = useRef(0);
   useEffect(() => {
     // What it says by now may come a moment later. Whoever has begun to write goes on with their own.
-    if (before.text !== shown.current && field.text === shown.current) {
-      field.write({ start: 0, end: field.text.length }, before.text);
-      field.set(before);
+    if (field.text === shown.current) {
+      if (before.text !== shown.current) {
+        field.write({ start: 0, end: field.text.length }, before.text);
+        field.set(before);
+      }
+      correctedFrom.current = correctedTimeOf(comment);
     }
     shown.current = before.text;
-  }, [before, field]);
+  }, [before, comment, field]);
   const isChanged = useSyncExternalStore(field.follow, () => field.text !== before.text);
   const hasText = useSyncExternalStore(field.follow, () => field.text.trim() !== '');
   const hasFiles = useAttachedFiles(id).length > 0;
   const save = () => {
     if (!hasText && !hasFiles) return;
-    dispatch(commentUi.update({ grandParentId, parentId, id, content: field.text, contentMd: mentionsOf(field.getValue()) }));
+    const written = { content: field.text, contentMd: mentionsOf(field.getValue()), correctedFrom: correctedFrom.current };
+    dispatch(commentUi.update({ grandParentId, parentId, id, ...written }));
     onCancel();
   };
   return (
