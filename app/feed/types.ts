@@ -36,7 +36,7 @@ export interface EntryData extends StoredText {
   objectType: number;
   /** Who wrote it last. */
   lastMdId: Id;
-  /** Of a corrected one: `feed/api/corrected`. */
+  /** Of a corrected one: `feed/correctedTime`. */
   correctedTime?: number;
 }
 
@@ -85,10 +85,11 @@ export interface AnnouncementContent extends StoredText {
   address?: string;
   /** Photos are then sent in full size, whatever the user's settings say. */
   fromMobile?: boolean;
-  /** On an edit: the author, the version that was edited, and when that had got its text. */
+  /** On an edit: the author, and the version that was edited. */
   userId?: Id;
   version?: number;
-  correctedFrom?: number;
+  /** On an edit: the `correctedTime` of the text that it began with. */
+  seenTime?: number;
 }
 
 /** What the composer of a page hands over. */

@@ -37,11 +37,15 @@ it('what this run has heard before restoring changes what was stored, and never 
 
 it('an unsent correction stands as it is, whether it is restored or another window has left it', () => {
   const initial = convert({ Entry: {}, HasAttachment: {} }) as RootState;
-  const corrected = { Entry: { 3: { fetchStatus: 'PutFailed', data: { content: 'Mới', correctedTime: 2 } } }, HasAttachment: { 3: { itemIds: ['new'] } } };
-  const onServer = { Entry: { 3: { data: { content: 'Cũ' } } }, HasAttachment: { 3: { itemIds: ['old'] } } };
-  const earlier = { Entry: { 3: { fetchStatus: 'PutFailed', data: { content: 'Trước', correctedTime: 1 } } }, HasAttachment: onServer.HasAttachment };
-  for (const [current, before] of [[corrected, onServer], [onServer, corrected], [corrected, earlier], [earlier, corrected]]) {
-    const slices = Object.fromEntries(Object.entries(before!).map(([key, slice]) => [key, convert(slice)]));
-    expect(JSON.parse(JSON.stringify(restoreState(initial, convert(current) as RootState, slices)))).toEqual(corrected);
+  const entry = (file: string, record: object) => ({ Entry: { 3: record }, HasAttachment: { 3: { itemIds: [file] } } });
+  const onServer = entry('old', { data: { content: 'Cũ' } });
+  const unsent = (content: string, correctedTime: number) => ({ fetchStatus: 'PutFailed', data: { content, correctedTime } });
+  const corrected = entry('new', unsent('Mới', 2));
+  const refused = entry('old', { fetchStatus: 'PutFailed', data: { content: 'Cũ' }, refused: { Entry: { 3: unsent('Sau cùng', 3) } } });
+  for (const [one, other] of [[corrected, onServer], [corrected, entry('old', unsent('Trước', 1))], [refused, corrected]] as const) {
+    for (const [current, before] of [[one, other], [other, one]]) {
+      const slices = Object.fromEntries(Object.entries(before!).map(([key, slice]) => [key, convert(slice)]));
+      expect(JSON.parse(JSON.stringify(restoreState(initial, convert(current) as RootState, slices)))).toEqual(one);
+    }
   }
 });

@@ -4,7 +4,7 @@ import { logFailure } from '../base/logFailure';
 import { onlyRecords } from '../base/onlyRecords';
 import { convert, mergeDeepOverwriteLists, toMap } from '../base/persistent';
 import { CHOSEN_ALONG, stateKeys } from '../base/stateKeys';
-import type { PersistentMap, RootState } from '../base/types';
+import type { Id, PersistentMap, RootState } from '../base/types';
 import { correctedTimeOf } from '../feed/correctedTime';
 import { isUnfinished, isUnsent, type Slices } from './unsent';
 
@@ -78,26 +78,35 @@ const complete = (initial: unknown, restored: unknown): unknown =>
 
 const TEXTS: string[] = [stateKeys.Entry, stateKeys.Comment];
 
+/** Where the server has refused a correction, that stands beside the text that is shown. */
+const writtenTime = (text: PersistentMap, key: string, id: Id) => correctedTimeOf(text.getIn(['refused', key, id], text) as PersistentMap);
+
 /**
- * The ids of texts whose correction is still to be sent: a page that this run has read knows nothing of that. Of two that
- * were written in different windows the later one counts.
+ * Of texts whose correction is still to be sent a page that this run has read knows nothing, and of two that were written
+ * in different windows the later one counts. Answers whose are taken from the stored state, and whose stand as they are.
  */
-const correctedIn = (restored: Slices, current: RootState) =>
-  TEXTS.flatMap((key) => {
-    const isLater = (text: unknown, held: unknown) => !isUnfinished(held) || correctedTimeOf(toMap(text)) > correctedTimeOf(toMap(held));
-    const texts = toMap(restored[key]).filter((text, id) => isUnfinished(text) && isLater(text, current.getIn([key, id])));
-    return [...texts.keys()];
-  });
+function correctedIn(restored: Slices, current: RootState) {
+  const [taken, kept]: [Id[], Id[]] = [[], []];
+  for (const key of TEXTS) {
+    for (const [id, text] of toMap(restored[key]).filter(isUnfinished)) {
+      const held = current.getIn([key, id]) as PersistentMap | undefined;
+      const isLater = !isUnfinished(held) || writtenTime(text, key, id) > writtenTime(held!, key, id);
+      (isLater ? taken : kept).push(id);
+    }
+  }
+  return { taken, kept };
+}
 
 export function restoreState(initial: RootState, current: RootState, restored: Slices): RootState {
-  const corrected = correctedIn(restored, current);
+  const { taken, kept } = correctedIn(restored, current);
   return current.withMutations((state) => {
     for (const [key, value] of Object.entries(restored)) {
       if (!initial.has(key)) continue;
       const before: unknown = initial.get(key);
-      const stored = complete(before, value);
       const isChosen = CHOSEN_ALONG.includes(key);
-      const held = isChosen || TEXTS.includes(key) ? toMap(current.get(key)).deleteAll(corrected) : current.get(key);
+      const isOfTexts = isChosen || TEXTS.includes(key);
+      const held = isOfTexts ? toMap(current.get(key)).deleteAll(taken) : current.get(key);
+      const stored = complete(before, isOfTexts ? toMap(value).deleteAll(kept) : value);
       state.set(key, isChosen ? toMap(stored).merge(held as PersistentMap) : restoreOver(before, held, stored));
     }
   });

@@ -48,8 +48,8 @@ export interface CommentEdit extends Omit<CommentPlace, 'header'> {
   content: string;
   contentMd?: string;
   fVersion?: string;
-  /** When the comment had got the text that was corrected. */
-  correctedFrom?: number;
+  /** The `correctedTime` of the text that it began with. */
+  seenTime?: number;
 }
 
 export type CommentRetry = CommentPlace & { objComment: Comment };

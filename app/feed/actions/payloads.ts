@@ -7,9 +7,9 @@ interface Written {
   /** Now, unless the entry is older. */
   createdTime?: number;
   lastMdId?: Id;
-  /** Of an entry that has been corrected: when that was, and which text its writer had seen. */
+  /** Of a corrected entry: `feed/correctedTime`. */
   correctedTime?: number;
-  correctedFrom?: number | undefined;
+  seenTimes?: number[] | undefined;
   version?: number;
   extend?: string;
 }
@@ -34,7 +34,7 @@ export const entryPayload = (parentId: Id, entryKey: Id, content: AnnouncementCo
           objectType: content.objectType,
           lastMdId: written.lastMdId ?? written.userId,
           correctedTime: written.correctedTime,
-          correctedFrom: written.correctedFrom,
+          seenTimes: written.seenTimes,
         },
         href: '',
         type: 'announcement',

@@ -3,6 +3,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { isTemporaryId, itemIdsOf } from '../../base/edgeState';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
+import { toMap } from '../../base/persistent';
 import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET_LIST } from '../../base/sagas';
@@ -15,7 +16,7 @@ import { COMMENT_ACTION, COMMENT_API, COMMENT_UI, comment, commentApi, commentUi
 import { objectComment, type CommentDraft, type CommentPlace } from '../actions/commentDraft';
 import type { CommentEdit, CommentRetry } from '../actions/comments';
 import { commentRecordApi } from '../api';
-import { nextCorrectedTime } from '../correctedTime';
+import { correctionOf } from '../correctedTime';
 import { commentSelectors, getCommentPayload } from '../selectors';
 import { sendChange, watchNamed, watchRefused } from './corrections';
 import { discussionWatchers } from './discussions';
@@ -48,11 +49,11 @@ function* sendHeld(place: CommentPlace, id: Id): SagaIterator {
 }
 
 const watchEdit = watchEach(COMMENT_UI.UPDATE, function* ({ payload: edit }: StoreAction<CommentEdit>): SagaIterator {
-  const { parentId, content, contentMd = '{}', fVersion = '1', correctedFrom } = edit;
+  const { parentId, content, contentMd = '{}', fVersion = '1', seenTime } = edit;
   const id = serverIdOf(edit.id);
   const held = yield* read(getCommentPayload, parentId, id);
-  const correctedTime = nextCorrectedTime(yield* read(commentSelectors.get, id));
-  const Comment = (held.Comment as PersistentMap).mergeIn([id, 'data'], { content, contentMd, fVersion, correctedTime, correctedFrom });
+  const correction = correctionOf(yield* read(commentSelectors.get, id), seenTime);
+  const Comment = (held.Comment as PersistentMap).mergeIn([id, 'data'], toMap({ content, contentMd, fVersion, ...correction }));
   yield call(sendChange, putComment(edit, id, { ...held, Comment }), () => sendHeld(edit, id));
 });
 

@@ -25,19 +25,24 @@ const draft = (offlineId: Id, content: string) => ({
 const photo = (id: Id) => ({ [id]: { isLocal: true, data: { id, mime: 'image/png', name: id, url: `data:image/png,${id}` } } });
 const place = { grandParentId: GROUP, parentId: ENTRY };
 
+/** As the forms do. */
+const begun = (kind: string, id: Id) => ({ seenTime: (client.getState().getIn([kind, id, 'data', 'correctedTime'], 0) as number) });
+const shownAlerts = async () => (await import('../../platform/alert.node')).shownAlerts;
+
 const KINDS = {
   Entry: {
     path: 'entries',
-    write: (content: string) => client.dispatch(client.feed.anncAction.postAnnc(GROUP, draft('e-1', content))),
+    write: (content: string) => client.dispatch(client.feed.anncAction.postAnnc(GROUP, draft(`e-${content}-${Math.random()}`, content))),
     correct: (id: Id, content: string, more = {}) =>
-      client.dispatch(client.feed.anncAction.updateAnnc(id, GROUP, { ...draft(id, content), ...more })),
+      client.dispatch(client.feed.anncAction.updateAnnc(id, GROUP, { ...draft(id, content), ...begun('Entry', id), ...more })),
     resend: (id: Id) => client.dispatch(client.feed.anncAction.resendAnnc(GROUP, id)),
     read: () => client.feed.entryUiAction.getList(GROUP, 'FIRST', undefined, undefined, { limit: 12 }, { forceGet: true }),
   },
   Comment: {
     path: 'comments',
     write: (content: string) => client.dispatch(client.feed.commentUi.add({ ...place, content })),
-    correct: (id: Id, content: string, more = {}) => client.dispatch(client.feed.commentUi.update({ ...place, id, content, ...more })),
+    correct: (id: Id, content: string, more = {}) =>
+      client.dispatch(client.feed.commentUi.update({ ...place, id, content, ...begun('Comment', id), ...more })),
     resend: (id: Id) =>
       client.dispatch(client.feed.commentUi.retryUpdate(ENTRY, client.feed.commentSelectors.get(client.getState(), id)!, place)),
     read: () => client.feed.commentUiAction.getListComment(ENTRY, 'FIRST', undefined, undefined, {}, { forceGet: true }),
@@ -80,35 +85,47 @@ it.each<Kind>(['Entry', 'Comment'])('shows what the others see of an %s whose co
   expect(sent('PUT', new RegExp(id)).at(-1)?.body).toMatchObject({ [kind]: { [id]: { data: { content: 'Mới' } } } });
 });
 
-it.each<[Kind, 'had to wait' | 'was begun', string, string]>([
-  ['Entry', 'had to wait', 'Giữ bản mới', 'Sau'],
-  ['Comment', 'had to wait', 'Thay bằng bản này', 'Trước'],
-  ['Entry', 'was begun', 'Thay bằng bản này', 'Trước'],
+it.each<[Kind, 'waited' | 'failed and was written anew' | 'was begun', string, string]>([
+  ['Entry', 'waited', 'Giữ bản mới', 'Sau'],
+  ['Comment', 'waited', 'Thay bằng bản này', 'Trước'],
+  ['Entry', 'failed and was written anew', 'Thay bằng bản này', 'Trước'],
   ['Comment', 'was begun', 'Giữ bản mới', 'Sau'],
-])('asks which text is to stand when the correction of an %s %s before a later one was stored: “%s”', async (kind, reason, answer, content) => {
+])('asks which text is to stand when the correction of an %s %s while another one was stored: “%s”', async (kind, reason, answer, content) => {
   const { path, write, correct, resend } = KINDS[kind];
   write('Cũ');
   await expect.poll(() => find(kind, 'Cũ'), slow).toMatch(/^\d+$/);
   const id = find(kind, 'Cũ');
-  const correctElsewhere = () => changeElsewhere(kind, id, { content: 'Sau', correctedTime: Date.now() });
-  const tags = () => (client.getState().getIn(['HasTag', id, 'itemIds']) as any)?.toArray() ?? [];
-  if (reason === 'was begun') {
-    await correctElsewhere();
-    correct(id, 'Trước', { correctedFrom: 0, tagIds: ['800041'] });
-  } else {
+  if (reason !== 'was begun') {
     service.interfere({ method: 'PUT', path: `/${path}/${id}` }, { status: 500, times: 1 });
     correct(id, 'Trước', { tagIds: ['800041'] });
     await expect.poll(() => noted(kind, id), slow).toEqual(['Trước', 'PutFailed', undefined]);
-    await correctElsewhere();
-    resend(id);
   }
+  await changeElsewhere(kind, id, { content: 'Sau', correctedTime: Date.now() });
+  if (reason === 'waited') resend(id);
+  else correct(id, 'Trước');
+  const tags = () => (client.getState().getIn(['HasTag', id, 'itemIds']) as any)?.toArray() ?? [];
   await expect.poll(() => [...noted(kind, id), ...tags()], slow).toEqual(['Sau', 'PutFailed', undefined]);
-  const { shownAlerts } = await import('../../platform/alert.node');
-  await expect.poll(() => shownAlerts.at(-1)?.message, slow).toContain('“Trước”');
-  shownAlerts.at(-1)!.buttons!.find(({ text }) => text === answer)!.onPress!();
+  const alerts = await shownAlerts();
+  await expect.poll(() => alerts.at(-1)?.message, slow).toContain('“Trước”');
+  alerts.at(-1)!.buttons!.find(({ text }) => text === answer)!.onPress!();
   await expect.poll(() => noted(kind, id).slice(0, 2), slow).toEqual([content, content === 'Sau' ? undefined : 'normal']);
   const stored = await (await fetch(`${service.url}/${path}/${id}`, { headers: { Authorization: service.signIn(ME).token } })).json();
   expect(stored[kind][id].data.content).toBe(content);
+});
+
+it('asks nothing of who goes on with their own text, though its answers get lost', async () => {
+  const { write, correct } = KINDS.Comment;
+  write('Cũ');
+  await expect.poll(() => find('Comment', 'Cũ'), slow).toMatch(/^\d+$/);
+  const id = find('Comment', 'Cũ');
+  for (const [text, lost] of [['Một', 'answer'], ['Hai', 'request']] as const) {
+    service.interfere({ method: 'PUT', path: `/comments/${id}` }, { lost, times: 1 });
+    correct(id, text);
+    await expect.poll(() => noted('Comment', id), slow).toEqual([text, 'PutFailed', undefined]);
+  }
+  correct(id, 'Ba');
+  await expect.poll(() => noted('Comment', id), slow).toEqual(['Ba', 'normal', undefined]);
+  expect(await shownAlerts()).toEqual([]);
 });
 
 it('leaves the latest correction in sight, whose photo is on its way, when the one before is refused', async () => {

@@ -17,7 +17,7 @@ import { sendWithFiles, showWithFiles } from '../../files/saga';
 import { showAlert } from '../../platform/alert';
 import { showToast } from '../../platform/toast';
 import { CorrectedSince } from '../api';
-import { correctedTimeOf, nextCorrectedTime } from '../correctedTime';
+import { correctedTimeOf, correctionOf } from '../correctedTime';
 import { plainContent } from '../parseContent';
 
 const noteOf = (state: RootState, stateKey: string, id: Id, note: string) => state.getIn([stateKey, id, note]);
@@ -90,7 +90,7 @@ function* chooseText(change: Change): SagaIterator {
   // It may have been corrected once more, or deleted, while the question stood there.
   if (!(yield* read(isRefusedStill, change))) return;
   if (isSent) {
-    const renewed = records.mergeIn([id, 'data'], { correctedTime: nextCorrectedTime(held), correctedFrom: correctedTimeOf(held) });
+    const renewed = records.mergeIn([id, 'data'], toMap(correctionOf(held, correctedTimeOf(held))));
     yield put({ ...change, payload: { ...payload, [stateKey]: renewed } });
   } else {
     const { UPDATE_AT_ID_KEY } = UPDATE_BRANCH_TYPE;

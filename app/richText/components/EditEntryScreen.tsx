@@ -4,7 +4,7 @@ import { readFile } from '../../base/components/files/files';
 import { LoadingScreen } from '../../base/components/LoadingScreen';
 import { itemIdsOf } from '../../base/edgeState';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, PersistentMap, RootState } from '../../base/types';
+import type { ApiError, Id, PersistentMap, RootState } from '../../base/types';
 import { anncAction, entryUiAction, uiState, updateBlog } from '../../feed/actions';
 import { correctedTimeOf } from '../../feed/correctedTime';
 import { parseEntryContent } from '../../feed/parseContent';
@@ -57,7 +57,7 @@ const SENT: (FetchStatus | undefined)[] = [undefined, 'normal'];
 interface Opened extends EditedEntry {
   authorId: Id;
   entryType: number;
-  correctedFrom: number;
+  seenTime: number;
 }
 
 /** All that an entry holds, as the composer starts with it. */
@@ -76,7 +76,7 @@ function readEntry(state: RootState, parentId: Id, entryId: Id): Opened {
     authorId: entry.get('data').get('userId'),
     entryType: entry.get('data').get('objectType'),
     // Beside a refused one its writer has seen what the others see.
-    correctedFrom: correctedTimeOf(entrySelector.get(state, entryId)),
+    seenTime: correctedTimeOf(entrySelector.get(state, entryId)),
     document: (entry.get('data').get('hasDetail') && detail) || content,
     title: entry.get('data').get('title') ?? '',
     tagIds: idsAt(stateKeys.HasTag),
@@ -87,12 +87,16 @@ function readEntry(state: RootState, parentId: Id, entryId: Id): Opened {
 function EntryEditor({ navigation, route }: Props) {
   const { parentId, entryId } = route.params;
   const { dispatch, getState } = useStore<RootState>();
-  const [{ authorId, entryType, correctedFrom, ...edited }] = useState(() => readEntry(getState(), parentId, entryId));
+  const [{ authorId, entryType, seenTime, ...edited }] = useState(() => readEntry(getState(), parentId, entryId));
   const isOnPage = useSelector((state: RootState) => usersSelector.get(state, parentId) !== undefined);
   const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, parentId));
   const save = (written: WrittenEntry) => {
-    const content = { ...written, offlineId: entryId, correctedFrom };
-    const tellFailure = () => showToast('Bài viết chưa được lưu. Hãy chạm vào dòng báo lỗi trên bài để gửi lại.', { duration: 'long' });
+    const content = { ...written, offlineId: entryId, seenTime };
+    const tellFailure = (_: unknown, error: unknown) => {
+      // It isn't that: somebody is asked which text is to stand.
+      if ((error as ApiError).isFinal) return;
+      showToast('Bài viết chưa được lưu. Hãy chạm vào dòng báo lỗi trên bài để gửi lại.', { duration: 'long' });
+    };
     if (isOnPage) dispatch(updateBlog.updateBlog(entryId, { ...content, parentId }, undefined, tellFailure));
     else dispatch(anncAction.updateAnnc(entryId, parentId, content, undefined, tellFailure));
   };

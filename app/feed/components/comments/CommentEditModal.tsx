@@ -45,7 +45,7 @@ function Editor({ grandParentId, parentId, comment: opened, onCancel }: Props) {
     return store;
   });
   const shown = useRef(before.text);
-  const correctedFrom = useRef(0);
+  const seenTime = useRef(0);
   useEffect(() => {
     // What it says by now may come a moment later. Whoever has begun to write goes on with their own.
     if (field.text === shown.current) {
@@ -53,7 +53,7 @@ function Editor({ grandParentId, parentId, comment: opened, onCancel }: Props) {
         field.write({ start: 0, end: field.text.length }, before.text);
         field.set(before);
       }
-      correctedFrom.current = correctedTimeOf(comment);
+      seenTime.current = correctedTimeOf(comment);
     }
     shown.current = before.text;
   }, [before, comment, field]);
@@ -62,7 +62,7 @@ function Editor({ grandParentId, parentId, comment: opened, onCancel }: Props) {
   const hasFiles = useAttachedFiles(id).length > 0;
   const save = () => {
     if (!hasText && !hasFiles) return;
-    const written = { content: field.text, contentMd: mentionsOf(field.getValue()), correctedFrom: correctedFrom.current };
+    const written = { content: field.text, contentMd: mentionsOf(field.getValue()), seenTime: seenTime.current };
     dispatch(commentUi.update({ grandParentId, parentId, id, ...written }));
     onCancel();
   };
