@@ -1,4 +1,4 @@
-import { is } from 'immutable';
+import { is, List } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
@@ -17,7 +17,7 @@ import { sendWithFiles, showWithFiles } from '../../files/saga';
 import { showAlert } from '../../platform/alert';
 import { showToast } from '../../platform/toast';
 import { CorrectedSince } from '../api';
-import { correctedTimeOf, correctionOf } from '../correctedTime';
+import { correctedTimeOf } from '../correctedTime';
 import { plainContent } from '../parseContent';
 
 const noteOf = (state: RootState, stateKey: string, id: Id, note: string) => state.getIn([stateKey, id, note]);
@@ -90,8 +90,9 @@ function* chooseText(change: Change): SagaIterator {
   // It may have been corrected once more, or deleted, while the question stood there.
   if (!(yield* read(isRefusedStill, change))) return;
   if (isSent) {
-    const renewed = records.mergeIn([id, 'data'], toMap(correctionOf(held, correctedTimeOf(held))));
-    yield put({ ...change, payload: { ...payload, [stateKey]: renewed } });
+    // It keeps its own time: a form that is open may have begun with it.
+    const seen = records.updateIn([id, 'data', 'seenTimes'], (times) => List([correctedTimeOf(held), ...((times ?? []) as Iterable<number>)]));
+    yield put({ ...change, payload: { ...payload, [stateKey]: seen } });
   } else {
     const { UPDATE_AT_ID_KEY } = UPDATE_BRANCH_TYPE;
     const settled = held!.deleteAll(['refused', 'fetchStatus']);
