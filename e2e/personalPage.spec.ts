@@ -75,7 +75,7 @@ test('an audience shows on its entry once the server agrees', async ({ page, ser
     await expect(page.getByRole('checkbox')).toHaveCount(6);
     await page.getByRole('checkbox', { name: /Nguyễn Minh Khoa.*khoanm/ }).click();
     await expect.poll(() => stumblingBlocks(page)).toEqual([]);
-    await page.getByRole('button', { name: 'Xong' }).click();
+    await page.getByRole('button', { name: 'Xong' }).dblclick();
     await expect(page.getByRole('img', { name: title })).toBeVisible();
   }
   // Whoever was left out before is named now, and sees it.

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
+import { connected } from '../../base/mqttActions';
 import { me } from '../../session/actions';
 import { startClient, type Client } from '../../store/testClient';
 import { timeTurnOffUi } from '../actions';
@@ -36,7 +37,7 @@ it('mutes at once, each conversation however fast they follow, and finds the mut
   await vi.waitFor(() => expect(service.requests.at(-1)).toMatchObject({ method: 'DELETE' }));
 
   await openPhone();
-  client.dispatch(timeTurnOffUi.get());
+  client.dispatch(connected({}));
   await vi.waitFor(() => expect(muteOf('cid.102')).toBe(5000));
   expect(muteOf('gid 1/2')).toBeUndefined();
 });
