@@ -1,5 +1,5 @@
 import { OrderedSet } from 'immutable';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, expect, it, onTestFinished } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
 import { buildReactionBody, reaction } from '../../feed/actions/reactions';
 import { reactionAllSelector, reactionTypesSelector } from '../../feed/selectors';
@@ -122,10 +122,10 @@ it('creates a group with its next message when the program ended before the serv
 });
 
 it('keeps what was forwarded to somebody new when the program ends at once', async () => {
-  const undo = service.interfere({ path: /cid.126|threads$/ }, { status: 503 });
+  // What the first program had asked for may get there later.
+  onTestFinished(service.interfere({ method: 'POST', path: /cid.126|threads$/ }, { status: 503 }));
   ann.dispatch(ann.actions.messageUI.forwardMessages({ parentId: '126', content: 'Xem nhé' }));
   const phone = await ann.stop();
-  undo();
   ann = await startClient(service, '101', phone);
   expect(ann.shownTexts('cid.126')).toEqual(['Xem nhé']);
   expect(find('Xem nhé')?.[1].get('fetchStatus')).toBe(false);
