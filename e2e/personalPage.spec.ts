@@ -185,8 +185,10 @@ test('what people write on their own page stands there first, and can be changed
   await expect(page.getByText('Chợ hoa đã mở.')).toBeVisible();
   await menu(page).click();
   await page.getByRole('button', { name: 'Sửa bài viết' }).click();
+  const stored = page.waitForResponse((answer) => answer.request().method() === 'PUT' && answer.url().includes('/mypage/'));
   await write(' Đông lắm!');
   await expect(page.getByText('Chợ hoa đã mở. Đông lắm!')).toBeVisible();
+  await stored;
   const listed = page.waitForResponse((answer) => /mypage\?(?!.*type=)/.test(answer.url()));
   await page.reload();
   await listed;
