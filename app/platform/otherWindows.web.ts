@@ -35,6 +35,10 @@ const takeNow = (name: string) =>
     navigator.locks.request(name, { ifAvailable: true }, keep).catch(reject);
   });
 
+/** Pages without encryption have no locks. */
+export const inTurnOfWindows = async <Result>(name: string, task: () => Promise<Result>): Promise<Result> =>
+  navigator.locks ? await navigator.locks.request(`${name}/${openedAs}`, task) : task();
+
 const others = new BroadcastChannel(`signedOut${openedAs}`);
 export const tellSignInChanged = () => others.postMessage(null);
 export const onSignInChangedElsewhere = (handler: () => void) => void (others.onmessage = handler);
