@@ -28,8 +28,7 @@ export type AppRoutes = {
   };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
   MemberGroupList: { groupId: string };
-  /** `header`: with a way back. */
-  Auth: { header?: boolean } | undefined;
+  Auth: undefined;
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean; images?: PhotoEntry[] };
   AddPageEntry: undefined;
