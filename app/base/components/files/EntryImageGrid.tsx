@@ -37,7 +37,7 @@ export function EntryImageGrid({ parentId, width, style }: Props) {
         }
         return (
           <Pressable
-            key={file.id}
+            key={index}
             accessibilityRole="button"
             accessibilityLabel={media.length > 1 ? `Xem ảnh ${index + 1} trên ${media.length}` : 'Xem ảnh'}
             onPress={() => navigation.navigate('ImageZoomViewer', { entryId: parentId, mediaUrl: file.url })}
