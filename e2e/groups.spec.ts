@@ -282,7 +282,8 @@ test('what fills no window goes on by itself, unless its older page fails', asyn
   await page.goto(`/group/${FORUM}`);
   await expect(page.getByText('Không tải được bài viết cũ hơn.')).toBeVisible();
   await page.waitForTimeout(5000);
-  expect(asked).toBe(1);
+  // Each page has two tries.
+  expect(asked).toBe(2);
   await page.unrouteAll();
   await page.getByRole('button', { name: 'Thử lại' }).click();
   await expect(page.getByText('Tin ngắn 1', { exact: true })).toBeInViewport();
