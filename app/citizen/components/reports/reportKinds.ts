@@ -50,7 +50,7 @@ const opinion: ReportKind = {
   takesPhotos: true,
   textsAboutPhoto: { [OPINION]: ABOUT_PHOTO },
   isComplete: (draft) => draft.reporter.userName !== '' && (opinionOf(draft) !== '' || draft.photoCount > 0),
-  incomplete: 'Bạn cần điển đầy đủ thông tin Họ tên và nội dung',
+  incomplete: 'Bạn cần điền đầy đủ thông tin Họ tên và nội dung',
   write: (draft) => ({ content: opinionOf(draft), detail: opinionOf(draft) }),
 };
 
@@ -70,7 +70,7 @@ const epidemicReport = ({ opening = '', needsPlace = true, ...kind }: EpidemicRe
   placeLabel: PLACE,
   isComplete: ({ place, texts }) =>
     kind.fields.every((field) => (field === 'place' ? place || !needsPlace : texts[nameOf(field)] || !field.isRequired)),
-  incomplete: 'Bạn cần điển đầy đủ thông tin phản ánh',
+  incomplete: 'Bạn cần điền đầy đủ thông tin phản ánh',
   write({ place, texts }) {
     const lines = kind.fields.map((field) => {
       const [label, text] = field === 'place' ? [PLACE, place && (place.address || 'Không có')] : [nameOf(field), texts[nameOf(field)]];
