@@ -105,8 +105,8 @@ const settings: Record<string, Setting> = {
   },
   'an entry saved in a collection': {
     ids: entries,
-    set: (id) => client.feed.saveUiAction.add(ME, id),
-    unset: (id) => client.feed.saveUiAction.remove(ME, id),
+    set: (id) => client.feed.saveUiAction.save(ME, id),
+    unset: (id) => client.feed.saveUiAction.save(ME, id, false),
     path: (id) => `/${ME}/save/${id}`,
     isShown: (state, id) => client.feed.hasCollectionSelector.getItemIds(state, id).includes(ME),
     isStored: async (id) => (await ask(`/${ME}/saves`)).HasSaves?.[ME].itemIds.includes(id),
@@ -130,8 +130,8 @@ const settings: Record<string, Setting> = {
   },
   'following a person': {
     ids: people,
-    set: (id) => client.feed.blogUi.followUser(ME, id),
-    unset: (id) => client.feed.blogUi.unFollowUser(ME, id),
+    set: (id) => client.feed.blogUi.follow(ME, id, true),
+    unset: (id) => client.feed.blogUi.follow(ME, id, false),
     path: (id) => `/${ME}/follow_user/${id}`,
     isShown: (state, id) => client.feed.isFollowUserSelector.getFollow(state, id),
     isStored: async (id) => (await ask(`/isFollow/${id}`)).IsFollowUser[id].data.followed,
@@ -261,6 +261,7 @@ const readEntries = () => client.feed.entryUiAction.getList(FORUM, 'FIRST', unde
 it.for([
   ['a reaction to an entry', `/${FORUM}/entries?limit=12`, readEntries],
   ['an entry without comments', `/${FORUM}/entries?limit=12`, readEntries],
+  ['an entry saved in a collection', `/${FORUM}/entries?limit=12`, readEntries],
   ['a muted conversation', '/config_notify', () => client.actions.timeTurnOffUi.get()],
   ['following a person', '/isFollow/131', () => client.feed.blogUi.getUserFollow('131', { forceGet: true })],
 ] as const)('%s: stays in sight when an answer comes that the server gave before', async ([name, path, read]) => {
@@ -272,7 +273,10 @@ it.for([
   expect(await stateOf(setting, id)).toEqual([true, true]);
 });
 
-const atOnce = ['a reaction to an entry', 'a reaction to a message', 'following an entry', 'an entry without comments', 'a muted conversation'];
+const atOnce = [
+  'a reaction to an entry', 'a reaction to a message', 'following an entry', 'following a person', 'an entry without comments',
+  'an entry saved in a collection', 'a muted conversation',
+];
 it.for([
   ['takes', 1, false],
   ['refuses', 2, true],

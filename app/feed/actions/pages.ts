@@ -13,6 +13,7 @@ export const BLOG = {
   UPDATE_BLOG: 'UPDATE_BLOG',
   UPDATE_COVER: 'UPDATE_COVER',
   UPDATE_FOLLOW: 'UPDATE_FOLLOW',
+  FOLLOW_UI: 'FOLLOW_USER_UI',
   FILTER_ENTRY: 'FILTER_ENTRY',
 };
 export const BLOG_PERMISSION = { UPDATE_PERMISSIONS: 'BLOG_UPDATE_PERMISSIONS' };
@@ -92,6 +93,8 @@ export const blogUi = {
       mainStateKey: stateKeys.IsFollowUser,
     });
   },
+  /** Wishes to follow somebody, or no longer to. */
+  follow: (meId: Id, userId: Id, status: boolean) => createActionNoAppID(BLOG.FOLLOW_UI, { meId, userId, status }),
   followUser: (meId: Id, userId: Id) => {
     requireArguments('blogUi::followUser', { userId });
     return edgeApi.postUi(undefined, { ...follow(meId, userId), actionKey: BLOG_UI_ACTION.FOLLOW });

@@ -143,7 +143,7 @@ it('follows an entry with one request, and takes back a follow, a save or a sett
   refuse('POST', /save/);
   refuse('POST', /config$/);
   client.dispatch(actions.entryUi.follow(ME, FORUM, ENTRY, false));
-  client.dispatch(actions.saveUiAction.add(ME, ENTRY));
+  client.dispatch(actions.saveUiAction.save(ME, ENTRY));
   client.dispatch(actions.entryUi.entryConfig(FORUM, ENTRY, '{"disableComment":false}'));
   expect([followed(), idsAt('HasSaves', ME), disables()]).toEqual([false, [ENTRY], false]);
   await vi.waitFor(() => expect(toasts).toEqual(Array(3).fill('Đã có lỗi xảy ra')), slow);

@@ -1,7 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
 import { EDGE_API, OBJECT_API } from '../../base/actions';
-import { edgeActions } from '../../base/edgeActions';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
@@ -77,21 +76,8 @@ const watchApproved = watchEach(
   },
 );
 
-const followed = (type: string, actionKey: string, status: boolean) =>
-  watchEach(resultOf(type, actionKey), function* noteFollow({ original: { condition } }: ResultAction) {
-    yield put(blog.updateFollow(condition.parentId!, condition.id!, status));
-  });
-
-/** Following is noted before the server agrees. */
-const watchFollowRefused = watchEach(
-  resultOf(EDGE_API.POST.FAILURE, BLOG_UI_ACTION.FOLLOW),
-  function* undoFollow({ original: { condition } }: ResultAction) {
-    yield put(edgeActions.remove(condition.parentId, condition.id!, stateKeys.FollowUser));
-  },
-);
-
-const CHANGES: (string | undefined)[] = Object.values(BLOG_UI_ACTION).filter((key) => key !== BLOG_UI_ACTION.GET_FOLLOW);
-const FAILURES = [OBJECT_API.DELETE, EDGE_API.PUT, EDGE_API.POST, EDGE_API.DELETE].map(({ FAILURE }) => FAILURE);
+const CHANGES: (string | undefined)[] = [BLOG_UI_ACTION.APPROVE, BLOG_UI_ACTION.REJECT, BLOG_UI_ACTION.REMOVE];
+const FAILURES = [OBJECT_API.DELETE.FAILURE, EDGE_API.PUT.FAILURE];
 
 /** What waits no more has been decided on, by an earlier press or on another device. The page tells how. */
 function* readDecided(pageId: Id, entryId: Id): SagaIterator {
@@ -107,7 +93,7 @@ const watchRefused = watchEach(FAILURES, function* sayRefused({ payload: error, 
   else yield call(showToast, 'Đã có lỗi xảy ra');
 });
 
-/** Personal pages: what is written there, what waits there, and who follows whom. */
+/** Personal pages: what is written there, and what waits there. */
 export const InBlogSaga = startWatchers(
   watchPost,
   watchUpdate,
@@ -115,8 +101,5 @@ export const InBlogSaga = startWatchers(
   watchPermissions,
   watchRejected,
   watchApproved,
-  followed(EDGE_API.POST.SUCCESS, BLOG_UI_ACTION.FOLLOW, true),
-  followed(EDGE_API.DELETE.SUCCESS, BLOG_UI_ACTION.UNFOLLOW, false),
-  watchFollowRefused,
   watchRefused,
 );

@@ -19,6 +19,6 @@ export function SaveToCollectionModal({ idSave, keyModalCollection = '', onClose
   const dispatch = useDispatch();
   const collectionIds = useSelector((state: RootState) => hasCollectionSelector.getCollectionIdOther(state, getMeId(state), idSave));
   if (!SHEET_REQUESTS.includes(keyModalCollection)) return null;
-  const save = (collectionId: Id) => dispatch(saveUiAction.add(collectionId, idSave));
+  const save = (collectionId: Id) => dispatch(saveUiAction.save(collectionId, idSave));
   return <SaveToCollectionSheet {...{ collectionIds, onCloseModalCollection }} onPressAddCollection={save} />;
 }

@@ -43,7 +43,7 @@ export function EntryFeedMenu({ parentId, entryId }: Props) {
   };
 
   const save = () => {
-    dispatch(saveUiAction.add(meId, entryId));
+    dispatch(saveUiAction.save(meId, entryId));
     showToast('Đã lưu bài viết');
     setOpen('SAVE_ADD_FEED');
   };

@@ -73,7 +73,7 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onRemove, onSaved
     showToast(isFollowed ? 'Đã bỏ theo dõi bài viết này' : 'Đã theo dõi bài viết');
   };
   const save = () => {
-    dispatch(saveUiAction.add(meId, entryId));
+    dispatch(saveUiAction.save(meId, entryId));
     dispatch(uiState.showSaved(true, entryId, entryId, groupId));
     showToast('Đã lưu bài viết');
     onSaved();
