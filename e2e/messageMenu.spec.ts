@@ -54,6 +54,28 @@ test('a message is forwarded to somebody to whom nobody has written yet', async 
   await expect.poll(() => ask(service, '101', '/cid.156/messages')).toContain('Nguyễn Minh Khoa: Mai họp lúc 8 giờ');
 });
 
+test('a text that the server refuses can be copied and deleted', async ({ page, service }) => {
+  await page.clock.install();
+  const chat = await openThread(page, 'Lý Kim Oanh');
+  service.interfere({ method: 'POST', path: /\/messages$/ }, { status: 403 });
+  await chat.getByRole('textbox').fill('Xem https://binhan.vn');
+  await page.keyboard.press('Enter');
+  const failed = chat.getByText('Tin nhắn gửi lỗi');
+  await expect(async () => {
+    await page.clock.runFor(4000);
+    await expect(failed).toBeVisible({ timeout: 500 });
+  }).toPass();
+  const message = chat.getByText('Xem https://binhan.vn');
+  await message.click({ button: 'right' });
+  // What lies behind the menu closes it.
+  await expect(page.getByRole('dialog', { name: 'Tùy chọn tin nhắn' }).getByRole('button')).toHaveText([/^$/, /Sao chép/, /Xóa/]);
+  await page.keyboard.press('Escape');
+  await choose(page, message, 'Xóa');
+  await expect(message).toBeHidden();
+  await expect(failed).toBeHidden();
+  expect(service.requests.filter(({ method }) => method === 'DELETE')).toEqual([]);
+});
+
 test('a conversation is muted until it is switched on again', async ({ page, service }) => {
   const chat = await openThread(page, 'Phạm Thị Hoa');
   const muted = () => ask(service, '101', '/config_notify');

@@ -33,13 +33,11 @@ interface Props {
   /** Colour of the text. */
   color: string;
   linkColor?: string;
-  /** Its text takes no presses. */
-  isInactive?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The bubble itself, the same at either side but for its look. */
-export function BubbleBody({ message, isMe, colorThread, shape, fill, color, linkColor = color, isInactive = false, style }: Props) {
+export function BubbleBody({ message, isMe, colorThread, shape, fill, color, linkColor = color, style }: Props) {
   const showMenu = useContext(ShowMenuContext);
   const data = message.get('data');
   const type = data.get('type');
@@ -50,32 +48,31 @@ export function BubbleBody({ message, isMe, colorThread, shape, fill, color, lin
   const author = { userId: data.get('senderId'), time: data.get('createdDate') };
   const isBare = type === 'photo' || (isText && isLike(data)) || (type === 'file' && readFiles(data).every(isVideo))
     || (hasFiles && !hasWords && attached.every(isMedium));
-  const hasMenu = !(isText && isInactive);
   return (
     <View
       style={[styles.row, isMe && styles.rowOfMe, quotedData(data) && styles.belowQuote]}
-      {...rightClickMenu(hasMenu ? showMenu : undefined)}
+      {...rightClickMenu(showMenu)}
     >
       <View style={[styles.bubble, style]}>
         <View style={[styles.content, !isBare && [shape, { backgroundColor: fill }]]}>
           {type === 'photo' && <PhotoGrid photos={readFiles(data)} author={author} isAtEnd={isMe} />}
           {type === 'file' && <MessageAttachments data={data} {...{ isMe, colorThread, shape, color }} />}
-          {hasWords && <TextArea {...{ message, colorThread, color, linkColor, isInactive, isBare }} />}
+          {hasWords && <TextArea {...{ message, colorThread, color, linkColor, isBare }} />}
           {hasFiles && <View style={!isBare && styles.files}><AttachedFiles parentId={data.get('id')} author={author} color={color} /></View>}
         </View>
         <MessageReactionSummary messageId={data.get('id')} stylePostion={styles.reactions} />
       </View>
-      {hasMenu && <OptionsButton label="Tùy chọn tin nhắn" />}
+      <OptionsButton label="Tùy chọn tin nhắn" />
     </View>
   );
 }
 
-type TextAreaProps = Pick<Props, 'message' | 'colorThread' | 'color' | 'linkColor' | 'isInactive'> & { isBare: boolean };
+type TextAreaProps = Pick<Props, 'message' | 'colorThread' | 'color' | 'linkColor'> & { isBare: boolean };
 
-function TextArea({ message, colorThread, color, linkColor, isInactive, isBare }: TextAreaProps) {
+function TextArea({ message, colorThread, color, linkColor, isBare }: TextAreaProps) {
   const longPress = useLongPressMenu();
   return (
-    <Pressable {...longPress} disabled={isInactive} tabIndex={-1} style={isBare ? styles.bare : styles.text}>
+    <Pressable {...longPress} tabIndex={-1} style={isBare ? styles.bare : styles.text}>
       <TextMessage
         message={message}
         colorThread={colorThread}

@@ -8,7 +8,6 @@ import { QuoteBlock } from './QuoteBlock';
 /** A message of the user, at the right in the thread's colour. */
 export function MessageMe({ message, colorThread, isFirst, isLast, onPressQuote }: BubbleProps) {
   const isDark = useTheme() === themePalettes.dark;
-  const hasFailed = message.get('fetchStatus') === false;
   const quoted = quotedData(message.get('data'));
   return (
     <View style={styles.column}>
@@ -19,8 +18,7 @@ export function MessageMe({ message, colorThread, isFirst, isLast, onPressQuote 
         colorThread={colorThread}
         shape={bubbleShape(true, isFirst, isLast)}
         fill={isDark ? '#00000056' : colorThread}
-        color={hasFailed ? tolm_gray : '#fff'}
-        isInactive={hasFailed}
+        color={message.get('fetchStatus') === false ? tolm_gray : '#fff'}
       />
     </View>
   );
