@@ -8,6 +8,8 @@ import { openAddress } from './openAddress';
 export interface LocalNotification {
   /** One with the same leading digits replaces it, and clears it. */
   id: string;
+  /** It only replaces one that is still shown, without a sound. */
+  isCorrection?: boolean;
   autoCancel?: boolean;
   /** The phone's build sets the icons; a host app may read these names from the data. */
   largeIcon?: string;
@@ -31,17 +33,19 @@ export interface LocalNotification {
 
 // They are raised while the app is open, which a phone keeps to itself unless told otherwise.
 Notifications.setNotificationHandler({
-  handleNotification: () => Promise.resolve({
-    shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false,
+  handleNotification: ({ request }) => Promise.resolve({
+    shouldShowBanner: true, shouldShowList: true, shouldPlaySound: !request.content.data?.isCorrection, shouldSetBadge: false,
   }),
 });
 
 export async function showNotification({
   id, autoCancel = true, title, message, bigText, subText, color, soundName, ...data
 }: LocalNotification) {
+  const identifier = notificationKey(id);
   try {
+    if (data.isCorrection && !(await isShown(identifier))) return;
     await Notifications.scheduleNotificationAsync({
-      identifier: notificationKey(id),
+      identifier,
       content: { title, subtitle: subText, body: bigText || message, color, sound: soundName, autoDismiss: autoCancel, data },
       trigger: { channelId: await notificationChannel(soundName) },
     });
@@ -49,6 +53,9 @@ export async function showNotification({
     log.warn('A notification could not be shown', { error });
   }
 }
+
+const isShown = async (identifier: string) =>
+  (await Notifications.getPresentedNotificationsAsync()).some(({ request }) => request.identifier === identifier);
 
 export const clearNotification = (id: number) => Notifications.dismissNotificationAsync(notificationKey(id));
 export const clearNotifications = () => Notifications.dismissAllNotificationsAsync();

@@ -7,9 +7,10 @@ export type { LocalNotification } from './notifications';
 
 const shown = new Map<string, Notification>();
 
-export async function showNotification({ id, title, message, bigText, url, router }: LocalNotification) {
-  if (!('Notification' in globalThis) || await permission() !== 'granted') return;
+export async function showNotification({ id, isCorrection, title, message, bigText, url, router }: LocalNotification) {
   const key = notificationKey(id);
+  if (isCorrection && !shown.has(key)) return;
+  if (!('Notification' in globalThis) || await permission() !== 'granted') return;
   try {
     const notification = new Notification(title || document.title, { body: bigText || message, icon: url || undefined, tag: key });
     shown.set(key, notification);

@@ -9,7 +9,7 @@ import { watchInitStatusByStartAConversation } from './initialStatus';
 import { watchLeaveGroup } from './leaveGroup';
 import { watchClearMessageUi } from './leaveThread';
 import { watchDeleteMessageSuccess, watchGetMessageListSuccess, watchGetThreadListFirstSuccessAfter } from './messagePages';
-import { watchMqttMessage } from './notifications';
+import { watchMqttMessage, watchTakenBack } from './notifications';
 import { watchClosedConversation, watchRestoredSelection, watchShownConversation } from './onScreen';
 import { watchFirstMessage } from './outgoing/firstMessage';
 import { watchForwardMessage } from './outgoing/forward';
@@ -44,6 +44,7 @@ export const GetMessengerSaga = startWatchers(
   watchNewestEnd,
   watchGetNewerThreadListSuccessAfter,
   watchMqttMessage,
+  watchTakenBack,
 
   watchChangeStatusByMe,
   watchChangeStatusByOther,

@@ -2,29 +2,37 @@ import { storage } from '../../base/storage';
 import type { Id } from '../../base/types';
 
 const KEY = 'notification';
-const LINES = 5;
+/** How much of what came before the last message is told above it: phones cut the text off at its end. */
+const EARLIER_LINES = 5;
 
-/** The last lines that a thread's notification shows, until the thread is read. */
-interface Entry {
-  id: string;
-  message: string;
-  count: number;
-  /** When the last line was written. */
-  createdDate: number;
+interface ToldMessage {
+  id: Id;
+  senderId: Id;
+  text: string;
 }
 
-let loading: Promise<Record<string, Entry>> | undefined;
+/** What a thread's notification tells, until the thread is read. */
+export interface Told {
+  /** The last ones. */
+  messages: ToldMessage[];
+  count: number;
+}
+
+/** Earlier versions have stored the texts as one. */
+type Entries = Record<string, Partial<Told> | undefined>;
+
+let loading: Promise<Entries> | undefined;
 
 const load = () =>
   (loading ??= storage.get(KEY).then((text) => {
     try {
-      return Object.assign(Object.create(null), JSON.parse(text ?? '{}')) as Record<string, Entry>;
+      return Object.assign(Object.create(null), JSON.parse(text ?? '{}')) as Entries;
     } catch {
       return {};
     }
   }));
 
-const save = (entries: Record<string, Entry>) => storage.set(KEY, JSON.stringify(entries));
+const save = (entries: Entries) => storage.set(KEY, JSON.stringify(entries));
 
 /**
  * The phone clears notifications by number, so the id has to be one: the digits that end the id of a direct thread,
@@ -38,17 +46,34 @@ export function convertNotifiId(id: Id): string {
   return String(number);
 }
 
-/** Adds a line; answers all that the notification is to show. */
-export async function getNotification(id: string, text: string, time: number) {
+/** Adds a message; answers all that the notification is to tell. */
+export async function getNotification(id: string, message: ToldMessage): Promise<Told> {
   const entries = await load();
-  const entry = entries[id];
+  const { messages = [], count = 0 } = entries[id] ?? {};
   // The channel may deliver a message twice.
-  if (entry?.createdDate === time) return { message: entry.message, count: entry.count };
-  const message = entry ? `${entry.message}\n${text}` : text;
-  const count = (entry?.count ?? 0) + 1;
-  entries[id] = { id, message: message.split('\n').slice(-LINES).join('\n'), count, createdDate: time };
+  if (messages.some((each) => each.id === message.id)) return { messages, count };
+  const told = { messages: [...messages, message].slice(-EARLIER_LINES - 1), count: count + 1 };
+  entries[id] = told;
   void save(entries);
-  return { message, count };
+  return told;
+}
+
+/** Answers what is left to tell, if the notification has told of the message. */
+export async function forgetMessage(id: string, messageId: Id): Promise<Told | undefined> {
+  const entries = await load();
+  const { messages = [], count = 0 } = entries[id] ?? {};
+  const left = messages.filter((each) => each.id !== messageId);
+  if (left.length === messages.length) return undefined;
+  const told = { messages: left, count: count - 1 };
+  entries[id] = told;
+  void save(entries);
+  return told;
+}
+
+/** All that the notification shows where there is room. */
+export function wholeText({ messages }: Told): string {
+  const earlier = messages.slice(0, -1).flatMap(({ text }) => text.split('\n'));
+  return [...earlier.slice(-EARLIER_LINES), messages.at(-1)?.text].join('\n');
 }
 
 export async function removeNotification(threadId: Id) {

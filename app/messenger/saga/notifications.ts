@@ -2,18 +2,19 @@ import type { SagaIterator } from 'redux-saga';
 import { call, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
 import { MQTT } from '../../base/mqttActions';
-import type { Id, PersistentMap, RootState } from '../../base/types';
+import type { Id, PersistentMap, RootState, StoreAction } from '../../base/types';
 import { usersSelector } from '../../organisation/selectors/users';
 import { clearNotification, showNotification } from '../../platform/notifications';
 import { getAppState } from '../../session/selectors';
 import { getMeId } from '../../session/selectors/me';
 import { DEEPLINK, ICON_LAUNCH, INTERNAL_EDITION, nameApp } from '../../settings/editions';
+import { MESSAGE_LIST_STATE, type PlacedMessage } from '../actions/messageListState';
 import { isLike, isSystemLine, messageLine, systemText } from '../messageText';
 import { isThreadMuted } from '../selectors/timeTurnOff';
 import type { MessageData } from '../types';
 import { readArrived, type ArrivedMessage, type Arrival } from './arrived';
 import { feedNotification } from './feedNotification';
-import { convertNotifiId, getNotification, removeNotification } from './notificationTexts';
+import { convertNotifiId, forgetMessage, getNotification, removeNotification, wholeText, type Told } from './notificationTexts';
 import { isConversationOnScreen } from './onScreen';
 
 const ICON = nameApp === INTERNAL_EDITION ? 'icon_messenger' : ICON_LAUNCH;
@@ -50,26 +51,35 @@ async function forgetNotification(threadId: Id) {
 function* notifyOfMessage({ threadId, data }: ArrivedMessage): SagaIterator {
   const state: RootState = yield select();
   if (isThreadMuted(state, threadId) || isConversationOnScreen(state, threadId)) return;
-  const senderId = data.get('senderId');
-  const sender = usersSelector.get(state, senderId)?.get('data');
-  const id = convertNotifiId(threadId);
-  const text = textOf(data);
-  const { message: bigText, count }: { message: string; count: number } = yield call(
-    getNotification,
-    id,
-    text,
-    data.get('createdDate'),
-  );
+  const message = { id: data.get('id'), senderId: data.get('senderId'), text: textOf(data) };
+  yield call(tell, threadId, yield call(getNotification, convertNotifiId(threadId), message));
+}
+
+/** What its writer takes back is told of no more. */
+export const watchTakenBack = watchEach<StoreAction<PlacedMessage>>(
+  MESSAGE_LIST_STATE.DELETE_MESSAGE,
+  function* ({ payload: { threadId, messageId } }): SagaIterator {
+    const left: Told | undefined = yield call(forgetMessage, convertNotifiId(threadId), messageId);
+    if (!left) return;
+    if (left.messages.length > 0) yield call(tell, threadId, left, true);
+    else yield call(forgetNotification, threadId);
+  },
+);
+
+function* tell(threadId: Id, told: Told, isCorrection = false): SagaIterator {
+  const { senderId, text } = told.messages.at(-1)!;
+  const sender = usersSelector.get(yield select(), senderId)?.get('data');
   const router = `${DEEPLINK}://messenger/chat/${threadId}`;
   yield call(showNotification, {
-    id,
+    id: convertNotifiId(threadId),
+    isCorrection,
     autoCancel: true,
     largeIcon: ICON,
     smallIcon: ICON,
     title: sender?.get('fullName') ?? 'Bạn có tin nhắn',
     message: text,
-    bigText,
-    subText: `Số tin nhắn ${count}`,
+    bigText: wholeText(told),
+    subText: `Số tin nhắn ${told.count}`,
     color: '#3a54af',
     actions: '["Like","Reply"]',
     threadId,

@@ -163,6 +163,28 @@ describe('a message from someone else', () => {
     ann.changeAppState('active');
     await expect.poll(latest).not.toBe(gone);
     expect(latest()).toBeDefined();
+    const told = () => ann.notifications().find(({ threadId }) => threadId === 'cid.120')?.bigText;
+    await expect.poll(told).toBe('Tôi là người mới');
+  });
+
+  it('is told of until it is taken back', async () => {
+    const told = () => ann.notifications().filter(({ threadId }) => threadId === BEN)
+      .map(({ message, bigText, subText }) => [message, bigText, subText]);
+    ann.open(BEN);
+    ann.leave();
+    await expect.poll(told).toEqual([]);
+    const texts = ['Mai họp lúc 8 giờ', 'Nhầm người', 'Nhầm lần nữa'];
+    for (const text of texts) ben.send(ANN, text);
+    await expect.poll(told).toEqual([[texts[2], texts.join('\n'), 'Số tin nhắn 3']]);
+    const ids = ann.selectors.threadMessageIdsSelector.getItemIds(ben.getState(), ANN).take(3).toArray();
+    const takeBack = (id?: string) => call('102', 'DELETE', `/${ANN}/message/${id}`, undefined);
+    await Promise.all(ids.slice(0, 2).map(takeBack));
+    await expect.poll(told).toEqual([[texts[0], texts[0], 'Số tin nhắn 1']]);
+    ben.send(ANN, 'Ở phòng 2');
+    await expect.poll(told).toEqual([['Ở phòng 2', 'Mai họp lúc 8 giờ\nỞ phòng 2', 'Số tin nhắn 2']]);
+    await takeBack(ids[2]);
+    await takeBack(ben.selectors.threadMessageIdsSelector.getLastMessageId(ben.getState(), ANN));
+    await expect.poll(told).toEqual([]);
   });
 
   it('is told of without its markup when the server wrote it', async () => {
