@@ -178,9 +178,15 @@ export async function startPhone(options: PhoneOptions) {
       emit('netInfo.networkStatusDidChange', networkOf(isGone));
     },
 
+    /** The user goes on to something else, or comes back. */
+    setSeen(isSeen: boolean) {
+      engine.setSeen(isSeen);
+      emit('appStateDidChange', { app_state: isSeen ? 'active' : 'background' });
+    },
+
     /** The user leaves the program, and the system ends it some time later. */
     async end() {
-      emit('appStateDidChange', { app_state: 'background' });
+      phone.setSeen(false);
       await phone.rest();
       phone.stop();
     },

@@ -3,7 +3,7 @@ import { expect, test } from './fixtures';
 import { createMemory } from './phone';
 import { expectClear, follow, write } from './steps';
 
-test('a citizen’s report reaches the officials with a photo from the library and its place', async ({ open }) => {
+test('a citizen’s report reaches the officials with a photo from the library and its place, though its writer leaves', async ({ open, service }) => {
   const citizen = await open({ personId: '100', link: 'Feedback/700003/feedback' });
   await citizen.type('Họ tên', 'Nguyễn Thị Mai');
   await citizen.tap('Lĩnh vực');
@@ -14,7 +14,10 @@ test('a citizen’s report reaches the officials with a photo from the library a
   await expectClear(citizen, 'the sheet of photos');
   await citizen.tap('Chèn');
   await citizen.see(/^Địa điểm: .*Bình An/);
+  service.interfere({ path: /^\/dir\/\w+$/ }, { delay: 1000 });
   await citizen.tap('Gửi ý kiến');
+  await expect.poll(() => service.requests.map(({ path }) => path)).toContainEqual(expect.stringMatching(/^\/dir\//));
+  citizen.setSeen(false);
   await citizen.hear('Đã gửi phản ánh');
 });
 
