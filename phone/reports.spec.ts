@@ -21,7 +21,17 @@ test('a citizen’s report reaches the officials with a photo from the library a
   await citizen.hear('Đã gửi phản ánh');
 });
 
-test('a notice and a formatted entry of an official arrive', async ({ open, service }) => {
+test('a new picture of oneself is stored though its owner leaves', async ({ open, service }) => {
+  const khoa = await open({ personId: '101', link: 'blog/101' });
+  const asked = () => service.requests.map(({ path }) => path);
+  service.interfere({ path: /^\/dir\/\w+$/ }, { delay: 1000 });
+  await khoa.tap('Đổi ảnh đại diện');
+  await expect.poll(asked).toContainEqual(expect.stringMatching(/^\/dir\//));
+  khoa.setSeen(false);
+  await expect.poll(asked).toContain('/101/avatar');
+});
+
+test('a notice and a formatted entry of an official arrive, once also for who left as it was sent', async ({ open, service }) => {
   const official = await open({ personId: '101', link: 'Feedback/700002/notice' });
   await official.type('Tiêu đề thông báo', 'Cắt điện khu phố 3');
   await official.type('Nội dung thông báo', 'Từ 8 giờ đến 11 giờ.');
@@ -30,8 +40,13 @@ test('a notice and a formatted entry of an official arrive', async ({ open, serv
   follow(official, 'gopy/700011');
   await official.tap('Viết góp ý cho App');
   await write(official, { blocks: [newBlock('Chữ to', { type: 'header-one' }), newBlock('Chữ nhỏ')], entityMap: [] });
+  service.interfere({ path: '/700011/entries' }, { delay: 500, times: 1 });
   await official.tap('Đăng');
-  await expect.poll(() => service.requests.map(({ method, path }) => `${method} ${path}`)).toContain('POST /700011/entries');
+  await official.end();
+  const next = await open({ memory: official.memory, link: 'gopy/700011' });
+  await next.see('Chữ to');
+  await next.rest();
+  expect(next.texts().filter((text) => text === 'Chữ to')).toHaveLength(1);
 
   const citizen = await open({ personId: '100', link: 'NtfG/groupId/700002' });
   await citizen.see('Cắt điện khu phố 3');

@@ -3,7 +3,9 @@ import { FETCH_SERVER_ONLY, MODIFY_STATE_BEFORE } from '../base/ActionConstants'
 import { OBJECT_API } from '../base/actions';
 import { startWatchers, watchEach, type Watcher } from '../base/keepAlive';
 import { persistor } from '../base/program';
+import { read } from '../base/read';
 import type { ResultAction, StoreAction } from '../base/types';
+import { getAppState } from '../session/selectors';
 
 const SOON = 2000;
 const { POST, POST_UI, PUT, PUT_UI } = OBJECT_API;
@@ -17,6 +19,8 @@ const watchBegun = watchEach([POST_UI, PUT_UI], function* begin(intent) {
 });
 const watchTaken = watchEach([POST.SUCCESS, PUT.SUCCESS], function* end({ original }: ResultAction) {
   waiting.delete(original);
+  // It was saved as still to be sent when the program was put away, and what the next run finds so has failed.
+  if ((yield* read(getAppState)) === 'background') yield call(persistor.flush);
 });
 
 /** What isn't sent at once outlives a crash. Together: on a weak network all that is written has to wait. */

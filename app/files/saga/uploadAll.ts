@@ -1,6 +1,9 @@
 import type { SagaIterator } from 'redux-saga';
-import { call, put } from 'redux-saga/effects';
+import { call, delay, put, race, take } from 'redux-saga/effects';
+import { read } from '../../base/read';
 import type { Id } from '../../base/types';
+import { CURRENT_UI } from '../../session/actions';
+import { getAppState } from '../../session/selectors';
 import { uploadUi, type AttachmentRecord, type FailedUpload, type UploadCallbacks } from '../actions';
 
 export interface Uploaded {
@@ -21,4 +24,9 @@ export function* uploadAll(
   const finishUpload = (stored: Uploaded['stored'], failed: FailedUpload[]) => finish({ stored, failed });
   yield put(uploadUi.upload(parentId, files, { ...callBack, finishUpload }, undefined, resizeImage));
   return yield call(() => finished);
+}
+
+/** Between the last upload and what is posted with it. A phone lets no time pass for a program that nobody sees, and may end it. */
+export function* pauseAfterUpload(): SagaIterator {
+  if ((yield* read(getAppState)) !== 'background') yield race([delay(500), take(CURRENT_UI.SET_APP_STATE)]);
 }

@@ -1,6 +1,6 @@
 import { isMap, type OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
-import { call, delay, put, select } from 'redux-saga/effects';
+import { call, put, select } from 'redux-saga/effects';
 import { EDGE_API } from '../../base/actions';
 import { edgeActions } from '../../base/edgeActions';
 import { generateUUID } from '../../base/generateUUID';
@@ -11,7 +11,7 @@ import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { attachments, type AttachmentRecord, type UploadCallbacks } from '../../files/actions';
-import { uploadAll } from '../../files/saga';
+import { pauseAfterUpload, uploadAll } from '../../files/saga';
 import { showToast } from '../../platform/toast';
 import { globalUiActions } from '../../session/actions';
 import { getFile, getMeId, getResizeImage } from '../../session/selectors';
@@ -37,7 +37,7 @@ function* uploadPictures(parentId: Id, files: unknown[], resizeImage: boolean, c
 
 function* postPictures(post: Post, userId: Id, pictures: Picture[], itemIds: Id[]): SagaIterator {
   if (itemIds.length === 0) return;
-  yield delay(500);
+  yield call(pauseAfterUpload);
   yield put(globalUiActions.deleteAttachmentLocal(userId));
   const lists = { [userId]: { itemIds } };
   yield put(post(userId, toPersistent({ [stateKeys.HasAttachment]: lists, [stateKeys.Attachment]: Object.fromEntries(pictures) })));
