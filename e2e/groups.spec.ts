@@ -1,7 +1,7 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { ask, askAgain, reconnect } from './steps';
+import { ask, askAgain, reconnect, turn } from './steps';
 
 const FORUM = '700004';
 const REPORTS = '700003';
@@ -59,6 +59,19 @@ test('a group leads from home through its tags to its oldest entry', async ({ pa
     await page.mouse.wheel(0, 4000);
     await expect(day.last()).toBeInViewport({ timeout: 500 });
   });
+});
+
+test('a group that comes back to the front asks for the tab in sight, and for others once they are', async ({ page, service }) => {
+  await openGroup(page, CITIZEN, 'Góp ý công dân');
+  await page.getByRole('tab', { name: 'Môi trường' }).click();
+  await expect(page.getByText('Rác tràn ra khỏi thùng').filter({ visible: true }).first()).toBeVisible();
+  const since = service.requests.length;
+  const asked = () => service.requests.slice(since).filter(({ path }) => path === `/${REPORTS}/entries`).map(({ query }) => query.tagIds);
+  await turn(page, 'hidden');
+  await turn(page, 'visible');
+  await expect.poll(asked).toEqual(['800002']);
+  await page.getByRole('tab', { name: 'Giao thông' }).click();
+  await expect.poll(asked).toEqual(['800002', '800001']);
 });
 
 test('a group opened without a network comes as soon as there is one', async ({ page }) => {

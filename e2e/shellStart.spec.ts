@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, openAs, test } from './fixtures';
-import { openConversation } from './steps';
+import { openConversation, turn } from './steps';
 
 const home = (page: Page) => page.getByRole('heading', { name: 'COVID-19' });
 
@@ -19,13 +19,6 @@ const storedTexts = (page: Page) =>
       });
     return Object.fromEntries([...(await readAll('storage')), ...(await readAll('secrets'))]) as Record<string, string>;
   });
-
-/** The browser moves no tab to the back while a test drives it. */
-const turn = (page: Page, visibilityState: 'hidden' | 'visible') =>
-  page.evaluate((state) => {
-    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, visibilityState);
 
 test('the first start signs a citizen in, the next one knows them', async ({ page, service }) => {
   const since = service.requests.length;

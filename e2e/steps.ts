@@ -126,6 +126,13 @@ export async function reconnect(page: Page, answered: () => Promise<void>) {
   }).toPass();
 }
 
+/** The browser moves no tab to the back while a test drives it. */
+export const turn = (page: Page, visibilityState: 'hidden' | 'visible') =>
+  page.evaluate((state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibilityState);
+
 /** What assistive technology stumbles over on the page as it stands, also halfway into another screen; the palettes' colours are given. */
 export async function stumblingBlocks(page: Page): Promise<string[]> {
   const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa']).disableRules('color-contrast').analyze();

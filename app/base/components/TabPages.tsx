@@ -1,5 +1,6 @@
 import { startTransition, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TabInSight } from './useReturn';
 
 interface Props {
   count: number;
@@ -55,9 +56,14 @@ export function TabPages({ count, index, onChange, renderPage, buildsAhead = fal
       }}
       style={styles.pages}
     >
-      {width > 0 && Array.from({ length: count }, (_, page) => (
-        <View key={page} style={[{ width, height }, (page < first || page > last) && hidden]}>{built.has(page) && renderPage(page)}</View>
-      ))}
+      {width > 0 && Array.from({ length: count }, (_, page) => {
+        const isInSight = page >= first && page <= last;
+        return (
+          <TabInSight key={page} value={isInSight}>
+            <View style={[{ width, height }, !isInSight && hidden]}>{built.has(page) && renderPage(page)}</View>
+          </TabInSight>
+        );
+      })}
     </ScrollView>
   );
 }
