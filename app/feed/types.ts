@@ -6,8 +6,6 @@ export type FetchStatus = 'posting' | 'putting' | 'normal' | 'PostFailed' | 'Put
 /** What this client notes in the records of its user's own texts. */
 interface Sending {
   fetchStatus?: FetchStatus;
-  /** The text was changed before the server had named it: what is stored there may be the one from before. */
-  isCorrected?: boolean;
   /** A change that the server wouldn't take, as it was sent. The record itself goes on as others see it. */
   refused?: PersistentMap;
 }
@@ -36,7 +34,7 @@ export interface EntryData extends StoredText {
   objectType: number;
   /** Who wrote it last. */
   lastMdId: Id;
-  /** Of a corrected one: `feed/correctedTime`. */
+  /** Of a corrected one: `feed/corrections`. */
   correctedTime?: number;
 }
 

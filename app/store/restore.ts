@@ -5,7 +5,7 @@ import { onlyRecords } from '../base/onlyRecords';
 import { convert, mergeDeepOverwriteLists, toMap } from '../base/persistent';
 import { CHOSEN_ALONG, stateKeys } from '../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../base/types';
-import { correctedTimeOf } from '../feed/correctedTime';
+import { correctedTimeOf, ownText } from '../feed/corrections/texts';
 import { isUnfinished, isUnsent, type Slices } from './unsent';
 
 /** Reads back what an earlier run wrote: one JSON object with a JSON text for each root key. */
@@ -78,8 +78,7 @@ const complete = (initial: unknown, restored: unknown): unknown =>
 
 const TEXTS: string[] = [stateKeys.Entry, stateKeys.Comment];
 
-/** Where the server has refused a correction, that stands beside the text that is shown. */
-const writtenTime = (text: PersistentMap, key: string, id: Id) => correctedTimeOf(text.getIn(['refused', key, id], text) as PersistentMap);
+const writtenTime = (text: PersistentMap, key: string, id: Id) => correctedTimeOf(ownText(text, key, id));
 
 /**
  * Of texts whose correction is still to be sent a page that this run has read knows nothing, and of two that were written

@@ -26,6 +26,7 @@ export function* rootSaga(): SagaIterator {
     shell.getMainAppSagas,
     feed.AnncAppSaga,
     feed.CommentSaga,
+    feed.CorrectionSaga,
     organisation.GroupSaga,
     feed.TagSaga,
     feed.ReactionSaga,

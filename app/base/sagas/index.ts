@@ -8,7 +8,7 @@ import { watchGetList, watchGetListSuccess } from './getList';
 import { watchGetObject, watchGetObjectSuccess } from './getObject';
 import { watchPostObject, watchPostObjectSuccess } from './postObject';
 import { watchPutObject, watchPutObjectSuccess } from './putObject';
-import { watchDeleted, watchNamed, watchReachable, watchRestored } from './takeBack';
+import { takeBackOnceNamed, watchDeleted, watchReachable, watchRestored } from './takeBack';
 import { watchAnswers, watchRestoredWishes } from './wishes';
 
 /** Serves the generic object and edge intents of every feature. */
@@ -37,7 +37,7 @@ export const BaseSaga = startWatchers(
   watchPostListEdge,
   watchPostListEdgeSuccess,
   watchDeleted,
-  watchNamed,
+  takeBackOnceNamed,
   watchReachable,
   watchRestored,
   watchAnswers,

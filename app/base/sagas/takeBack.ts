@@ -103,7 +103,7 @@ export const watchDeleted = watchEach(
   },
 );
 
-export const watchNamed = watchEach(OBJECT_POST.AFTER_UPDATE_STATE_API, function* takeBackNamed({ payload }: ResultAction<PostResult>) {
+export const takeBackOnceNamed = watchEach(OBJECT_POST.AFTER_UPDATE_STATE_API, function* ({ payload }: ResultAction<PostResult>) {
   for (const { id } of payload) yield call(takeBack, String(id));
 });
 

@@ -7,7 +7,7 @@ interface Written {
   /** Now, unless the entry is older. */
   createdTime?: number;
   lastMdId?: Id;
-  /** Of a corrected entry: `feed/correctedTime`. */
+  /** Of a corrected entry: `feed/corrections`. */
   correctedTime?: number;
   seenTimes?: number[] | undefined;
   version?: number;

@@ -3,7 +3,7 @@ import { ObjectApi, WrittenObjectsApi } from '../../base/resources';
 import { stateKeys } from '../../base/stateKeys';
 import type { ApiResult, Id } from '../../base/types';
 import { settings } from '../../settings';
-import { CorrectedObjectApi } from './corrected';
+import { CorrectedObjectApi } from '../corrections/api';
 
 const { homeNews } = settings.services;
 

@@ -2,7 +2,7 @@ import { DOMAIN_URL } from '../../base/configServer';
 import { EdgeApi, ObjectApi, ObjectsApi, WrittenObjectsApi } from '../../base/resources';
 import { stateKeys } from '../../base/stateKeys';
 import { settings } from '../../settings';
-import { CorrectedObjectApi } from './corrected';
+import { CorrectedObjectApi } from '../corrections/api';
 
 export const entriesApi = new WrittenObjectsApi('entries');
 export const userEntriesApi = new ObjectsApi('userEntry');

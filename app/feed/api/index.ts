@@ -1,6 +1,5 @@
 export * from './collections';
 export * from './comments';
-export * from './corrected';
 export * from './entries';
 export * from './homeNews';
 export * from './lists';

@@ -7,7 +7,7 @@ import { createReducer, type Reducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
 import type { MergeKind, PersistentMap } from '../../base/types';
 import { COMMENT } from '../actions/comments';
-import { createFetchStatusReducer } from './fetchStatus';
+import { createFetchStatusReducer } from '../corrections/reducer';
 
 export const commentReducer = createObjectKeyReducer(
   stateKeys.Comment,

@@ -7,7 +7,7 @@ import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap } from '../../base/types';
 import { decodeRecord } from '../../organisation/selectors';
 import { ENTRY, ENTRY_PENDING_UI, INFEED } from '../actions/entryState';
-import { createFetchStatusReducer } from './fetchStatus';
+import { createFetchStatusReducer } from '../corrections/reducer';
 import { tabs } from './tabs';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each action is about something else

@@ -14,12 +14,11 @@ import { attachments } from '../../files/actions';
 import { sendWithFiles } from '../../files/saga';
 import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
-import { ADD_ANNC, ENTRY_ACTION, ENTRY_PIN_UI, PERSONAL_PAGE, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
+import { ADD_ANNC, ENTRY_ACTION, ENTRY_PIN_UI, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
 import type { PostAnnouncement, UpdateAnnouncement } from '../actions/announcements';
-import { correctionOf } from '../correctedTime';
+import { correctOnceNamed } from '../corrections/saga';
+import { correctionOf } from '../corrections/texts';
 import { entrySelector } from '../selectors';
-import { watchNamed, watchRefused } from './corrections';
-import { markUnsent } from './markUnsent';
 import { changeInGroup, sendHeldEntry } from './sendEntry';
 
 const NOBODY = '-1';
@@ -64,13 +63,6 @@ const watchResend = watchEach(
   },
 );
 
-const watchCorrected = watchNamed(stateKeys.Entry, ({ condition }, id) => sendHeldEntry(condition.parentId!, id));
-
-const watchChangeRefused = watchRefused(stateKeys.Entry, function* readStored({ condition: { id, header } }) {
-  const isOnPage = yield* read(entrySelector.isOnPage, id!);
-  yield put(entryUiAction.getEntry(id!, { parentId: header?.['group-id'], forceGet: true, otype: isOnPage ? PERSONAL_PAGE : undefined }));
-});
-
 const KINDS: Partial<Record<number, string>> = { 2: 'Phản ánh', 3: 'Thông báo' };
 const HOW_TO_RESEND = 'Hãy chạm vào dòng báo lỗi trên bài để gửi lại.';
 
@@ -83,8 +75,6 @@ const watchUnsent = watchEach(OBJECT_API.POST.FAILURE, function* tellUnsent(
   const kind = KINDS[entry?.getIn(['data', 'objectType']) as number] ?? 'Bài viết';
   yield call(showToast, `${kind} chưa được gửi. ${HOW_TO_RESEND}`, { duration: 'long' });
 });
-
-const watchMarked = markUnsent(stateKeys.Entry);
 
 const watchRestored = watchEach('PERSIST_RESTORE', function* remindOfUnsent(): SagaIterator {
   const state: RootState = yield select();
@@ -116,10 +106,8 @@ export const AnncAppSaga = startWatchers(
   watchUpdate,
   watchUpdated,
   watchResend,
-  watchCorrected,
-  watchChangeRefused,
+  correctOnceNamed(stateKeys.Entry, ({ condition }, id) => sendHeldEntry(condition.parentId!, id)),
   watchUnsent,
-  watchMarked,
   watchRestored,
   watchPin,
   watchPinned,

@@ -16,11 +16,10 @@ import { COMMENT_ACTION, COMMENT_API, COMMENT_UI, comment, commentApi, commentUi
 import { objectComment, type CommentDraft, type CommentPlace } from '../actions/commentDraft';
 import type { CommentEdit, CommentRetry } from '../actions/comments';
 import { commentRecordApi } from '../api';
-import { correctionOf } from '../correctedTime';
+import { correctOnceNamed, sendCorrection } from '../corrections/saga';
+import { correctionOf } from '../corrections/texts';
 import { commentSelectors, getCommentPayload } from '../selectors';
-import { sendChange, watchNamed, watchRefused } from './corrections';
 import { discussionWatchers } from './discussions';
-import { markUnsent } from './markUnsent';
 import { openCommentWatchers } from './openComments';
 
 type Posted = CommentPlace & Pick<CommentDraft, 'attachId' | 'offlineId' | 'fromMobile'>;
@@ -54,13 +53,7 @@ const watchEdit = watchEach(COMMENT_UI.UPDATE, function* ({ payload: edit }: Sto
   const held = yield* read(getCommentPayload, parentId, id);
   const correction = correctionOf(yield* read(commentSelectors.get, id), seenTime);
   const Comment = (held.Comment as PersistentMap).mergeIn([id, 'data'], toMap({ content, contentMd, fVersion, ...correction }));
-  yield call(sendChange, putComment(edit, id, { ...held, Comment }), () => sendHeld(edit, id));
-});
-
-const watchCorrected = watchNamed(stateKeys.Comment, ({ condition }, id) => sendHeld(condition.place as CommentPlace, id));
-
-const watchChangeRefused = watchRefused(stateKeys.Comment, function* readStored({ payload, condition: { id } }) {
-  yield put(commentUiAction.getMidComment((payload.HasComment as PersistentMap).keySeq().first()!, id!));
+  yield call(sendCorrection, putComment(edit, id, { ...held, Comment }), () => sendHeld(edit, id));
 });
 
 const watchRetry = watchEach(
@@ -111,9 +104,7 @@ export const CommentSaga = startWatchers(
   watchAdd,
   watchEdit,
   watchRetry,
-  watchCorrected,
-  watchChangeRefused,
-  markUnsent(stateKeys.Comment),
+  correctOnceNamed(stateKeys.Comment, ({ condition }, id) => sendHeld(condition.place as CommentPlace, id)),
   watchNewer,
   watchPin,
   watchPinned,

@@ -2,6 +2,7 @@ export { AnncAppSaga } from './announcements';
 export { AudienceSaga } from './audience';
 export { CollectionSaga } from './collections';
 export { CommentSaga } from './comments';
+export { CorrectionSaga } from '../corrections/saga';
 export { CopyEntrySaga } from './copyEntry';
 export { EntrySaga } from './entries';
 export { EntryNewSaga } from './entryResults';

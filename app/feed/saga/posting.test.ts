@@ -153,17 +153,17 @@ it('sends what failed and was corrected as it is now, also when its first text h
 });
 
 it.each([
-  ['its post is on the way', posts, []],
-  ['its photo is on the way', { path: /^\/dir\/(?!assign)/ }, ['z']],
-])('corrects and deletes a report while %s', async (_, request, photos) => {
+  ['its post is on the way', posts, [], 'c-2', 'c-3'],
+  ['its photo is on the way', { path: /^\/dir\/(?!assign)/ }, ['z'], 'c-4', 'c-5'],
+])('corrects and deletes a report while %s', async (_, request, photos, kept, deleted) => {
   service.interfere(request, { delay: 1000, times: 2 });
-  client.dispatch(actions.anncAction.postAnnc(GROUP, report('c-2', ...photos)));
-  client.dispatch(actions.anncAction.postAnnc(GROUP, report('c-3', ...photos.map((photo) => `${photo}-3`))));
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report(kept, ...photos)));
+  client.dispatch(actions.anncAction.postAnnc(GROUP, report(deleted, ...photos.map((photo) => `${photo}-3`))));
   await vi.waitFor(() => expect(service.requests.length).toBeGreaterThan(1));
-  correct('c-2', 'Đúng');
-  client.dispatch(actions.entryUiAction.remove(GROUP, 'c-3'));
-  expect([idsAt('HasEntry', GROUP), stateAt('Entry', 'c-2', 'data', 'content')]).toEqual([['c-2'], 'Đúng']);
-  await vi.waitFor(() => expect(stateAt('Entry', 'c-2')).toBeUndefined(), slow);
+  correct(kept, 'Đúng');
+  client.dispatch(actions.entryUiAction.remove(GROUP, deleted));
+  expect([idsAt('HasEntry', GROUP), stateAt('Entry', kept, 'data', 'content')]).toEqual([[kept], 'Đúng']);
+  await vi.waitFor(() => expect(stateAt('Entry', kept)).toBeUndefined(), slow);
   const [id, ...more] = idsAt('HasEntry', GROUP) as [Id];
   expect(more).toEqual([]);
   await vi.waitFor(async () => expect(await texts(id)).toEqual(['normal', 'Đúng', 'Đúng']), slow);
@@ -173,7 +173,7 @@ it.each([
   await startAnew();
   client.dispatch(actions.entryUiAction.getList(GROUP, 'FIRST', undefined, undefined, { limit: 50 }));
   await vi.waitFor(() => expect(idsAt('HasEntry', GROUP)).toContain(id), slow);
-  expect(idsAt('HasEntry', GROUP).map((entryId) => stateAt('Entry', entryId, 'data', 'content'))).not.toContain('c-3');
+  expect(idsAt('HasEntry', GROUP).map((entryId) => stateAt('Entry', entryId, 'data', 'content'))).not.toContain(deleted);
 });
 
 it('sends two reports side by side, and one to two groups with a single upload', async () => {

@@ -6,8 +6,8 @@ import type { ActionCondition, Id, NormalisedPayload, RootState } from '../../ba
 import { sendWithFiles } from '../../files/saga';
 import { getMeId } from '../../session/selectors';
 import { ENTRY_ACTION, entryUiAction } from '../actions';
+import { sendCorrection } from '../corrections/saga';
 import { entrySelector, getEntryPayload, getPageKey } from '../selectors';
-import { sendChange } from './corrections';
 
 type Callbacks = [onSuccess?: ActionCondition['fetchIsSuccess'], onFailure?: ActionCondition['fetchIsError']];
 
@@ -25,12 +25,12 @@ export function* changeOnPage(pageId: Id, entryId: Id, payload: NormalisedPayloa
   const page = currentBlogId() || pageId;
   const actionKey = ENTRY_ACTION.PUT_ENTRY;
   const change = entryUiAction.updateTimeline(pageId, page, entryId, payload, onSuccess, onFailure, { actionKey });
-  yield call(sendChange, change, () => sendHeldEntry(pageId, entryId));
+  yield call(sendCorrection, change, () => sendHeldEntry(pageId, entryId));
 }
 
 export function* changeInGroup(groupId: Id, entryId: Id, payload: NormalisedPayload, ...[onSuccess, onFailure]: Callbacks): SagaIterator {
   const change = entryUiAction.update(groupId, entryId, payload, onSuccess, onFailure, ENTRY_ACTION.PUT_ENTRY);
-  yield call(sendChange, change, () => sendHeldEntry(groupId, entryId));
+  yield call(sendCorrection, change, () => sendHeldEntry(groupId, entryId));
 }
 
 /** Sends an entry as state holds it: as a new one until the server has named it. */

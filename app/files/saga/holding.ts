@@ -29,7 +29,7 @@ export function* releaseFiles(ids: Iterable<Id>): SagaIterator {
 }
 
 /** What an earlier run was to send is there again; what nobody misses goes. */
-export const watchRestored = watchEach('PERSIST_RESTORE', function* findHeld(): SagaIterator {
+export const watchRestoredFiles = watchEach('PERSIST_RESTORE', function* findHeld(): SagaIterator {
   const state: RootState = yield select();
   // The record of a file stays behind when nothing lists it any more.
   const lists = state.get(stateKeys.HasAttachment, Map()) as PersistentMap;

@@ -25,7 +25,7 @@ import {
 } from '../actions';
 import { attachment } from '../actions/attachments';
 import * as fileService from '../api';
-import { watchRestored } from './holding';
+import { watchRestoredFiles } from './holding';
 import { fileFailed, fileStored, openBatch, type UploadBatch } from './uploadBatch';
 
 const LARGE_IMAGE = 3_145_728;
@@ -185,5 +185,5 @@ export const UploadSaga = startWatchers(
   watchEach(UPLOAD_UI.ADD, uploadFile),
   watchEach(UPLOAD_UI.REMOVE, removeFile),
   watchEach(UPLOAD_API.REMOVE.SUCCESS, forgetRemoved),
-  watchRestored,
+  watchRestoredFiles,
 );
