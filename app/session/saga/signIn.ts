@@ -156,6 +156,8 @@ export const watchRenewal = watchKind<object, { errormsg?: string; token?: strin
   send: () => authRestCalls.getNewToken(),
   *succeed({ errormsg, token }) {
     if (errormsg !== 'success' || !token) return;
+    // Somebody else may have signed in in another window since it was asked for.
+    if ((yield call(storage.get, 'meId')) !== (yield* read(getMeId))) return;
     yield call(storage.set, 'token', token);
     yield call(showToken, token);
   },

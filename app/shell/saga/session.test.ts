@@ -157,6 +157,16 @@ it('starts again with a renewed token, though the first answer with it gets lost
   expect(client.select(getTokenTolm)).toBe(await client.secret.getItem('token'));
 });
 
+it('leaves the token of who has signed in in another window, though its own is renewed just then', async () => {
+  await signIn();
+  interfere({ path: '/renew_token' }, { delay: 300, times: 1 });
+  client.dispatch(lifecycle.getNewToken());
+  await expect.poll(() => requestsTo('/renew_token')).not.toHaveLength(0);
+  await Promise.all([client.secret.setItem('token', 'theirs'), client.local.setItem('meId', '102')]);
+  await new Promise((answered) => setTimeout(answered, 600));
+  expect(await client.secret.getItem('token')).toBe('theirs');
+});
+
 it.each([
   ['finds its user signed in, and its state late', true],
   ['has to sign in first', false],
