@@ -10,7 +10,7 @@ import { watchEach } from '../keepAlive';
 import { convert } from '../persistent';
 import { read } from '../read';
 import type { ActionCondition, EdgeList, GetListType, Id, NormalisedPayload, PersistentMap, ResultAction, StoreAction } from '../types';
-import { noteAsked, withNewerLists } from './newerLists';
+import { bringUpToDate, noteAsked } from './bringUpToDate';
 
 export const OBJECT_GET_LIST = { APTER_UPDATE_STATE_API_SUCCESS: 'OBJECT_GET_LIST_API_SUCCESS_UPDATE_STATE' };
 
@@ -167,7 +167,7 @@ function* mergePage({ payload, original }: ResultAction<NormalisedPayload | unde
   yield put(edgeActions.updateSearchParams(key, searchParams, mainStateKey, statePath));
   if (isMid) yield put(edgeActions.addInfo(key, 'mid', true, mainStateKey, statePath));
   const news = payload?.status ? emptied(original) : payload ?? {};
-  if (news) yield call(addPage, yield* withNewerLists(news, original), original.condition);
+  if (news) yield call(addPage, yield* bringUpToDate(news, original), original.condition);
   if (payload?.status) {
     for (const [flag, value] of ENDS[getType] ?? BOTH_ENDS) {
       yield put(edgeActions.addInfo(key, flag, value, mainStateKey, statePath));

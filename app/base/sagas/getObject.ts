@@ -10,7 +10,7 @@ import { isNormalisedPayload } from '../persistent';
 import { read } from '../read';
 import type { ActionCondition, ResultAction, StoreAction } from '../types';
 import { forgetQueued } from './displayQueue';
-import { noteAsked, withNewerLists } from './newerLists';
+import { bringUpToDate, noteAsked } from './bringUpToDate';
 
 export const OBJECT_GET = { AFTER_UPDATE_STATE_API_SUCCESS: 'OBJECT_GET_API_SUCCESS_UPDATE_STATE' };
 
@@ -60,7 +60,7 @@ function* getObject(intent: StoreAction): SagaIterator {
 function* mergeObject({ payload, original }: ResultAction<{ status?: number }>): SagaIterator {
   const { getType = GET_LIST_TYPE.OLDER, statePath, mainStateKey, searchKey, searchStateKeys } = original.condition;
   if (!payload?.status && isNormalisedPayload(payload)) {
-    const news = yield* withNewerLists(payload, original);
+    const news = yield* bringUpToDate(payload, original);
     yield call(addPayloadToState, news, getType, ACTION_TYPE.GET, statePath, mainStateKey, searchKey, searchStateKeys);
   }
   yield put({ type: OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, payload, original });
