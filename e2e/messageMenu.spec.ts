@@ -76,6 +76,15 @@ test('a text that the server refuses can be copied and deleted', async ({ page, 
   expect(service.requests.filter(({ method }) => method === 'DELETE')).toEqual([]);
 });
 
+test('who deletes somebody else’s message hears at once that it can’t be', async ({ page, service }) => {
+  await say(service, '103', 'cid.101', 'Của tôi đấy');
+  const chat = await openThread(page, 'Lê Quốc Bảo');
+  await choose(page, chat.getByText('Của tôi đấy'), 'Xóa');
+  // What gets lost is told of after four seconds.
+  await expect(page.getByText('Bạn chỉ xóa được tin nhắn của mình')).toBeVisible({ timeout: 3500 });
+  await expect(chat.getByText('Của tôi đấy')).toBeVisible();
+});
+
 test('a conversation is muted until it is switched on again', async ({ page, service }) => {
   const chat = await openThread(page, 'Phạm Thị Hoa');
   const muted = () => ask(service, '101', '/config_notify');

@@ -139,6 +139,7 @@ export const messageUI = {
       api: messageResource,
       stateKey: stateKeys.threadMessageIds,
       isOwnRecord: true,
+      refusalIsFinal: true,
       namesAt: messagesResource,
       senderId,
       conversationId,
