@@ -105,13 +105,16 @@ test('chosen photos are numbered and arrive in that order, one from the camera t
 
   const cell = (number: number) => chat.getByRole('checkbox', { name: `Ảnh ${number}` });
   await expect(cell(3)).toHaveText('3');
+  const send = chat.getByRole('button', { name: 'Gửi', exact: true });
+  const [number, button] = [await cell(2).getByText('2').boundingBox(), await send.boundingBox()];
+  expect(number!.y + number!.height).toBeLessThan(button!.y);
   await cell(2).click();
   await expect(cell(3)).toHaveText('2');
   await cell(2).click();
   await expect(cell(2)).toHaveText('3');
   await cell(1).click();
-  await chat.getByRole('button', { name: 'Gửi', exact: true }).click();
-  await expect(chat.getByRole('button', { name: 'Gửi', exact: true })).toBeHidden();
+  await send.click();
+  await expect(send).toBeHidden();
   await expect(photos(other)).toHaveCount(before + 2);
   // The title, then the banner, by their shapes.
   const shapes = () => photos(other).locator('img').evaluateAll((images: HTMLImageElement[]) =>

@@ -56,16 +56,19 @@ const styles = StyleSheet.create({
   cell: { width: '33.333%', aspectRatio: 1, padding: 0.5, alignItems: 'center', justifyContent: 'center' },
   photo: { width: '100%', height: '100%' },
   chosen: { opacity: 0.5 },
+  // The button that sends them lies over the lower half of the second row.
   number: {
     position: 'absolute',
-    width: 50,
-    height: 50,
+    top: 4,
+    right: 4,
+    width: 36,
+    height: 36,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 25,
+    borderRadius: 18,
     backgroundColor: tolm_blue,
   },
-  digits: { color: '#fff', fontSize: 22 },
+  digits: { color: '#fff', fontSize: 18 },
   film: { backgroundColor: '#37474f' },
   button: { alignItems: 'center', justifyContent: 'center', gap: 6 },
 });
