@@ -107,7 +107,8 @@ export async function startPhone(options: PhoneOptions) {
   const events = createEvents(engine);
   const layouts = await createLayouts(screen, events.send);
   const keyboard = createKeyboard(events);
-  const pages = new Map<number, (text: string) => void>();
+  /** By view; nothing for one whose page has ended. */
+  const pages = new Map<number, ((text: string) => void) | undefined>();
   const { manager, dom } = createRenderer({ layouts, events, report, findResource, onCommand(view, command, values) {
     if (command === 'focus') keyboard.focus(view);
     else if (command === 'blur') keyboard.blur(view);
@@ -164,11 +165,20 @@ export async function startPhone(options: PhoneOptions) {
 
     /** Plays the page in a web view: `hear` gets what the program tells it, and the answer tells the program something. */
     async page(title: string, hear: (text: string) => void = () => {}) {
-      const isPage = ({ name, props }: View) => name === 'RNCWebView' && props.accessibilityLabel === title;
+      const hasEnded = ({ tag }: View) => pages.has(tag) && !pages.get(tag);
+      const isPage = (view: View) => view.name === 'RNCWebView' && view.props.accessibilityLabel === title && !hasEnded(view);
       const view = await phone.until(() => layouts.find(isPage), title);
       pages.set(view.tag, hear);
       const state = { title, loading: false, canGoBack: false, canGoForward: false, lockIdentifier: 0 };
       return (data: string, url = '') => void events.send(view, 'topMessage', { ...state, url, data });
+    },
+
+    /** The system takes back the memory of all web views, which is that of one process. */
+    endPages() {
+      for (const view of [...layouts.all()].filter(({ name }) => name === 'RNCWebView')) {
+        pages.set(view.tag, undefined);
+        events.send(view, 'topRenderProcessGone', { didCrash: false });
+      }
     },
 
     /** The network goes or comes. */

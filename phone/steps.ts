@@ -14,7 +14,7 @@ export async function expectClear(phone: Phone, screen: string) {
 
 export const follow = (phone: Phone, path: string) => phone.emit('url', { url: `ovu.vaziv19://${path}` });
 
-/** Plays the page in which texts are written, as somebody who writes one. */
+/** Plays the page in which texts are written, as somebody who writes one. Answers what the page was begun with. */
 export async function write(phone: Phone, document: RichTextDocument) {
   let hear: (text: string) => void = () => {};
   const post = await phone.page('Nội dung bài viết', (text) => hear(text));
@@ -24,5 +24,7 @@ export async function write(phone: Phone, document: RichTextDocument) {
   for (const name of unseen) bridge.define(name, () => true);
   bridge.define('editorGetContent', () => document);
   bridge.define('editorRequireContent', () => bridge.tell('answerRequireContent', document));
-  return bridge.call('editorMounted');
+  const start = await bridge.call('editorMounted');
+  bridge.tell('keepContent', document);
+  return start;
 }

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView as PhoneWebView } from 'react-native-webview';
 
@@ -22,6 +22,8 @@ export interface WebViewProps {
   onMessage?: (message: { data: string; url: string }) => void;
   onNavigation?: (page: { url: string; canGoBack: boolean }) => void;
   onError?: () => void;
+  /** The phone has ended the page, as it may while nobody sees the program. It is loading anew. */
+  onEnd?: () => void;
   /** A press reached the frame and not the page in it, as before a browser has drawn the page. A phone's web view takes no such press. */
   onFramePress?: () => void;
   scrollEnabled?: boolean;
@@ -33,9 +35,10 @@ export interface WebViewProps {
 }
 
 export function WebView({
-  ref, source, title, script, onMessage, onNavigation, onError, scrollEnabled, incognito, isSecureOnly, style,
+  ref, source, title, script, onMessage, onNavigation, onError, onEnd, scrollEnabled, incognito, isSecureOnly, style,
 }: WebViewProps) {
   const view = useRef<PhoneWebView>(null);
+  const [round, setRound] = useState(0);
   useImperativeHandle(ref, () => ({
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
@@ -45,6 +48,8 @@ export function WebView({
   const isOwnPage = 'uri' in source && source.uri.startsWith('file:');
   return (
     <PhoneWebView
+      // A view whose page has ended shows no other.
+      key={round}
       ref={view}
       source={source}
       accessibilityLabel={title}
@@ -56,6 +61,10 @@ export function WebView({
       onMessage={({ nativeEvent }) => onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}
       onNavigationStateChange={({ url, canGoBack }) => onNavigation?.({ url, canGoBack })}
       onError={onError}
+      onRenderProcessGone={() => {
+        setRound(round + 1);
+        onEnd?.();
+      }}
       scrollEnabled={scrollEnabled}
       incognito={incognito}
       originWhitelist={isOwnPage ? ['*'] : ['http://*', 'https://*', 'about:*']}

@@ -65,6 +65,8 @@ export interface AppFunctions {
   editorHeightChange(height: number): void;
   setDraftStyle(report: StyleReport): void;
   answerRequireContent(document: RichTextDocument): void;
+  /** What is written, whenever the writer pauses. The next page starts with it where the phone ends this one. */
+  keepContent(document: RichTextDocument): void;
   /** Somebody is being mentioned: the app may know more people who fit. Without a text the search has ended. */
   searchMention(text: string): void;
   /** A line of the page's log. */

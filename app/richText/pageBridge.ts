@@ -17,7 +17,11 @@ export interface PageBridge<Own extends object, Others extends object> {
   tell<Name extends keyof Others & string>(name: Name, ...args: ArgsOf<Others[Name]>): void;
   /** Takes every text that comes from the other side. */
   receive(text: string): void;
+  /** The page has ended, and another takes its place: that one is told what the last hasn't answered. Whoever has called hears of it. */
+  renew(): void;
 }
+
+const ENDED = new Error('The page has ended');
 
 /**
  * Lets a page and the program that shows it call each other's functions by name. The program is there first, so it
@@ -64,6 +68,8 @@ export function createPageBridge<Own extends object, Others extends object>(side
       send({ bridge: 'call', id: lastId, name, args });
     });
 
+  const tell = (name: string, args: unknown[]): void => void call(name, args).catch((error) => error === ENDED && tell(name, args));
+
   if (side === 'page') send({ bridge: 'listening' });
   return {
     define(name, run) {
@@ -72,10 +78,15 @@ export function createPageBridge<Own extends object, Others extends object>(side
       early.delete(name);
     },
     call: (name, ...args) => call(name, args),
-    tell: (name, ...args) => void call(name, args).catch(() => undefined),
+    tell: (name, ...args) => tell(name, args),
     receive(text) {
       const message = readMessage(text);
       if (message) take(message);
+    },
+    renew() {
+      held = [];
+      for (const { reject } of asked.values()) reject(ENDED);
+      asked.clear();
     },
   };
 }

@@ -25,14 +25,16 @@ export class EditorHost {
     start: Partial<StartRecord> | Promise<Partial<StartRecord>> = {},
     address = '/www/editor/index.html',
   ): Promise<EditorHost> {
-    const bridge = createPageBridge<AppFunctions, PageFunctions>('app', (text) => void page.evaluate((data) => document.dispatchEvent(new MessageEvent('message', { data })), text));
+    const post = (text: string) => page.evaluate((data) => document.dispatchEvent(new MessageEvent('message', { data })), text);
+    // A page that closes hands over its text, and is gone when the answer comes.
+    const bridge = createPageBridge<AppFunctions, PageFunctions>('app', (text) => void post(text).catch(() => undefined));
     const host = new EditorHost(page, bridge);
     page.on('pageerror', (error) => host.errors.push(String(error)));
     page.on('console', (line) => line.type() === 'error' && host.errors.push(line.text()));
     await page.exposeFunction('postToApp', (text: string) => bridge.receive(text));
     await page.addInitScript('window.ReactNativeWebView = { postMessage: (text) => window.postToApp(text) }');
     bridge.define('editorMounted', async () => ({ placeholder: 'Bạn muốn viết gì?', autoHeight: false, users: people, ...(await start) }));
-    for (const name of ['editorHeightChange', 'setDraftStyle', 'answerRequireContent', 'searchMention', 'pushText'] as const) {
+    for (const name of ['editorHeightChange', 'setDraftStyle', 'answerRequireContent', 'keepContent', 'searchMention', 'pushText'] as const) {
       bridge.define(name, (value: unknown) => void (host.heard[name] ??= []).push(value));
     }
     await page.goto(address);

@@ -53,3 +53,18 @@ test('hostile documents run nothing, load nothing and are edited as any', async 
   expect(outside).toEqual([]);
   expect(host.errors).toEqual([]);
 });
+
+test('what is written is handed over with each pause, for which no word ends, and whole when nobody sees the page', async ({ page }) => {
+  const host = await EditorHost.open(page);
+  const handedOver = () => host.heard.keepContent?.map((document) => (document as RichTextDocument).blocks.map(({ text }) => text).join('|'));
+  await page.keyboard.type('Gần ');
+  await host.compose('xo', { ends: false });
+  await expect.poll(handedOver).toEqual(['Gần ']);
+  await host.compose('xong', { ends: false });
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'hidden', { value: true });
+    document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+  });
+  await expect.poll(handedOver).toEqual(['Gần ', 'Gần xong']);
+  expect(host.errors).toEqual([]);
+});

@@ -32,6 +32,8 @@ const withWholeTables = (content: ContentState) =>
 
 /** How long a keyboard may take to hand over the word that was being written. */
 const LAST_WORD_TIME = 100;
+/** Whoever writes nothing for so long has paused. */
+const PAUSE = 1000;
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** Holds the document while it is being written. */
@@ -45,6 +47,7 @@ export class EditorPageRoot extends Component<Props, State> {
   private reportedHeight = 0;
   private reportedStyles = '';
   private isContentAsked = false;
+  private untilPause = 0;
 
   override componentDidMount() {
     new ResizeObserver(this.measureEditorHeight).observe(this.textElement);
@@ -53,7 +56,10 @@ export class EditorPageRoot extends Component<Props, State> {
   }
 
   override componentDidUpdate(_: Props, { editorState }: State) {
-    if (editorState.getCurrentContent() !== this.state.editorState.getCurrentContent()) revealCaret();
+    if (editorState.getCurrentContent() === this.state.editorState.getCurrentContent()) return;
+    revealCaret();
+    clearTimeout(this.untilPause);
+    this.untilPause = window.setTimeout(this.handOver, PAUSE);
   }
 
   private async start() {
@@ -66,6 +72,7 @@ export class EditorPageRoot extends Component<Props, State> {
     this.setUsers(users);
     // Calls wait until then: what the app asked for earlier would lack the text, and what it inserted would go with it.
     registerAPIs(this);
+    addEventListener('visibilitychange', () => document.hidden && this.leave());
   }
 
   /** Whoever was quicker than the text goes on behind it. */
@@ -136,6 +143,15 @@ export class EditorPageRoot extends Component<Props, State> {
     access.commitComposition();
     this.isContentAsked = false;
     tell('answerRequireContent', this.getContent());
+  }
+
+  /** The phone may end the page, and what is written must outlive it. A word that is being composed comes with the next pause. */
+  private readonly handOver = () => tell('keepContent', this.getContent());
+
+  /** Nobody goes on with a word in a page that they don't see. */
+  private leave() {
+    this.editor!.access.commitComposition();
+    this.handOver();
   }
 
   private readonly onChange = (editorState: EditorState) => {

@@ -37,7 +37,7 @@ export function registerAPIs(page: EditorPageRoot) {
     editorFocus: () => page.focus(),
     editorSetUsers: (users) => page.setUsers(users),
     editorGetUser: () => page.users,
-    editorRequireContent: () => void page.requireContent(),
+    editorRequireContent: () => page.requireContent(),
   };
   for (const [name, run] of Object.entries(functions)) define(name as keyof PageFunctions, run);
 }

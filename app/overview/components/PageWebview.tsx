@@ -68,6 +68,7 @@ export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
           script={needsCookie ? signIn : undefined}
           onNavigation={(next) => void (page.current = next)}
           onError={() => signedIn.current.clear()}
+          onEnd={() => signedIn.current.clear()}
         />
       )}
     </ScreenFrame>

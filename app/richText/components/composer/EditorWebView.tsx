@@ -20,7 +20,7 @@ export interface EditorHandle {
 interface Props {
   ref?: Ref<EditorHandle>;
   placeholder?: string;
-  /** Read once, when the page starts. */
+  /** Read once. */
   initialContent?: RichTextDocument | undefined;
   /** Who can be mentioned. */
   users: PageUsers;
@@ -29,15 +29,17 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows the page in which texts are written. It holds the document, and is asked for it. */
+/** Shows the page in which texts are written. It holds the document, and is asked for it; should it end, another goes on. */
 export function EditorWebView({ ref, placeholder = '', initialContent, users, autoHeight = false, style }: Props) {
   const view = useRef<WebViewHandle>(null);
   const [bridge] = useState<EditorBridge>(() => createPageBridge('app', (text) => view.current?.postMessage(text)));
   const [height, setHeight] = useState(0);
+  const content = useRef(initialContent);
 
-  const start = useEffectEvent(() => ({ placeholder, content: initialContent ?? null, autoHeight, users }));
+  const start = useEffectEvent(() => ({ placeholder, content: content.current ?? null, autoHeight, users }));
   useEffect(() => {
     bridge.define('editorMounted', () => start());
+    bridge.define('keepContent', (document) => void (content.current = document));
     bridge.define('editorHeightChange', setHeight);
   }, [bridge]);
   useEffect(() => bridge.tell('editorSetPlaceHolder', placeholder), [bridge, placeholder]);
@@ -56,6 +58,7 @@ export function EditorWebView({ ref, placeholder = '', initialContent, users, au
       title="Nội dung bài viết"
       source={editorPage}
       onMessage={({ data }) => bridge.receive(data)}
+      onEnd={bridge.renew}
       onFramePress={focus}
       scrollEnabled={!autoHeight}
       style={[autoHeight && { height }, style]}

@@ -8,6 +8,7 @@ import { familyOf } from '../../../contants/styles/faces';
 import type { AnnouncementContent } from '../../../feed/types';
 import { log } from '../../../platform/log';
 import type { PhotoEntry } from '../../../platform/photos';
+import { showToast } from '../../../platform/toast';
 import { getMeId } from '../../../session/selectors';
 import { isBlankDocument } from '../../content';
 import type { RichTextDocument } from '../../document';
@@ -53,6 +54,8 @@ interface Props {
 }
 
 const WITH_TITLE = [2, 3];
+/** What was written last may be missing in the page that has taken the place of the one that was asked. */
+const sayUnposted = () => showToast('Bài viết chưa được đăng. Hãy xem lại nội dung rồi đăng lần nữa.', { duration: 'long' });
 const NO_STYLES: StyleReport = { inlineStyle: [], fillInlineStyle: [], blockType: '' };
 
 /** Writes an entry, and hands it on to be posted. */
@@ -98,7 +101,7 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
         <TextButton
           text={isWaiting ? 'Đang tải ảnh…' : 'Đăng'}
           color="#000"
-          onPress={() => afterUploads(() => editor?.invoke.tell('editorRequireContent'))}
+          onPress={() => afterUploads(() => void editor?.invoke.call('editorRequireContent').catch(sayUnposted))}
           style={!isUploading && styles.atEnd}
         />
       </View>
