@@ -5,5 +5,3 @@
 export const ROUNDS = 3;
 /** A round has more than one where answers get lost at once. */
 export const TRIES_A_ROUND = 3;
-/** An upload that has stood still for so long, in milliseconds, holds up no other conversation. */
-export const STANDSTILL = 10_000;

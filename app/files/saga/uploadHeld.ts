@@ -17,14 +17,13 @@ export function* uploadHeld(
   parentId: Id,
   files: Iterable<[Id, HeldFile]>,
   resizeImage: boolean,
-  onProgress?: () => void,
 ): SagaIterator<OrderedMap<Id, AttachmentRecord>> {
   const descriptors: (FileDescriptor & { id: Id })[] = [];
   for (const [id, file] of files) {
     const { data } = file.toJS() as { data: { url: string; mime?: string; name?: string } };
     descriptors.push({ id, uri: yield call(findFile, id, data.url), type: data.mime, name: data.name });
   }
-  const { stored } = yield* uploadAll(parentId, descriptors, resizeImage, { onProcessUpload: onProgress });
+  const { stored } = yield* uploadAll(parentId, descriptors, resizeImage);
   const byFile = new Map(Object.values(stored).map((record) => [record.data.offlineId, record]));
   return OrderedMap(descriptors.map(({ id }) => [id, byFile.get(id)] as const)).filter((record) => record !== undefined);
 }

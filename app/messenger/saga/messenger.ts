@@ -13,7 +13,6 @@ import { watchMqttMessage, watchTakenBack } from './notifications';
 import { watchClosedConversation, watchRestoredSelection, watchShownConversation } from './onScreen';
 import { watchFirstMessage } from './outgoing/firstMessage';
 import { watchForwardMessage } from './outgoing/forward';
-import { watchPhotoUploads } from './outgoing/photoUploads';
 import { watchClickQuote } from './outgoing/quotedMessage';
 import { watchResendMessage, watchSendMessageUi } from './outgoing/send';
 import { watchSendingMessage } from './outgoing/sending';
@@ -53,7 +52,6 @@ export const GetMessengerSaga = startWatchers(
   watchSendMessageUi,
   watchSendingMessage,
   watchResendMessage,
-  watchPhotoUploads,
   watchFirstMessage,
   watchSendMessageSuccess,
   watchSendMessageFailure,

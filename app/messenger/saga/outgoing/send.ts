@@ -1,4 +1,4 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call, fork, put, select } from 'redux-saga/effects';
 import { watchEach } from '../../../base/keepAlive';
 import { convert } from '../../../base/persistent';
 import type { Id, RootState, StoreAction } from '../../../base/types';
@@ -18,7 +18,7 @@ export const watchSendMessageUi = watchEach<StoreAction<SendMessage>>(isSendMess
   const files = convert(payload.files || NO_FILES, 'attachment') as AttachmentMap;
   if (!files.isEmpty()) {
     const message = yield* buildMessageRecord('', files, content ? null : quote);
-    if (sendAttachLocal) yield call(uploadInTurn, threadId, message);
+    if (sendAttachLocal) yield fork(uploadInTurn, threadId, message);
     else yield call(doSendMessage, threadId, message, forwardMessage);
   }
   if (!content && !(quote && files.isEmpty())) return;
