@@ -9,7 +9,6 @@ import { watchEach } from '../keepAlive';
 import { isNormalisedPayload } from '../persistent';
 import { read } from '../read';
 import type { ActionCondition, ResultAction, StoreAction } from '../types';
-import { forgetQueued } from './displayQueue';
 import { bringUpToDate, noteAsked } from './bringUpToDate';
 
 export const OBJECT_GET = { AFTER_UPDATE_STATE_API_SUCCESS: 'OBJECT_GET_API_SUCCESS_UPDATE_STATE' };
@@ -47,10 +46,7 @@ function* getObject(intent: StoreAction): SagaIterator {
     yield call(tell, condition.fetchIsFinished, { rejected: true });
     return;
   }
-  if (!forceGet && isWhole(yield* read(selector!.get!, id))) {
-    forgetQueued(id!);
-    return;
-  }
+  if (!forceGet && isWhole(yield* read(selector!.get!, id))) return;
   condition.getIsFinished = getIsFinished;
   inFlightObjectGets.set(address, condition);
   yield call(noteAsked, intent);
@@ -64,7 +60,6 @@ function* mergeObject({ payload, original }: ResultAction<{ status?: number }>):
     yield call(addPayloadToState, news, getType, ACTION_TYPE.GET, statePath, mainStateKey, searchKey, searchStateKeys);
   }
   yield put({ type: OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, payload, original });
-  forgetQueued(original.condition.id!);
 }
 
 export const watchGetObject = watchEach(OBJECT_API.GET_UI, getObject);

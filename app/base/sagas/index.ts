@@ -1,7 +1,7 @@
 import { startWatchers } from '../keepAlive';
 import { watchDeleteObject, watchDeleteObjectSuccess, watchPatchObject } from './changeObject';
 import { watchDeleteEdge, watchDeleteEdgeSuccess } from './deleteEdge';
-import { watchObjectDisplay } from './displayQueue';
+import { watchObjectDisplay } from './objectDisplay';
 import { watchPostListEdge, watchPostListEdgeSuccess, watchPutListEdge, watchPutListEdgeSuccess } from './edgeLists';
 import { watchGetEdge, watchGetEdgeSuccess, watchPatchEdge, watchPostEdge, watchPutEdge } from './edges';
 import { watchGetList, watchGetListSuccess } from './getList';
@@ -45,7 +45,7 @@ export const BaseSaga = startWatchers(
 );
 
 export { OBJECT_DELETE } from './changeObject';
-export { objectRenderCounter } from './displayQueue';
+export { objectRenderCounter } from './objectDisplay';
 export { EDGE_PUT_LIST } from './edgeLists';
 export { OBJECT_GET_LIST, isEqualSearchParams } from './getList';
 export { OBJECT_GET } from './getObject';

@@ -5,17 +5,14 @@ import { read } from '../read';
 import { stateKeys } from '../stateKeys';
 import type { ActionCondition, Id, RootState, StoreAction } from '../types';
 
-interface Shown {
+type DisplayMessage = StoreAction<{
   objectId: Id;
   /** Makes the intent that asks for the object. */
   getAction: (objectId: Id, condition: ActionCondition) => StoreAction;
   condition: ActionCondition;
-}
+  status: 'mount' | 'unmount';
+}>;
 
-type DisplayMessage = StoreAction<Shown & { status: 'mount' | 'unmount' }>;
-
-/** Objects that are shown and may be missing, in the order in which they came on screen. */
-let displayQueue: Shown[] = [];
 const counts = new Map<Id, number>();
 
 /** How many components show an object. */
@@ -25,30 +22,15 @@ export const objectRenderCounter = {
   doUpdateCountObjectRender: (id: Id, count: number) => void counts.set(id, count),
 };
 
-export function forgetQueued(id: Id) {
-  displayQueue = displayQueue.filter(({ objectId }) => objectId !== id);
-}
-
 const getOwnId = (state: RootState) => state.getIn([stateKeys.meId, 'id']) as Id | undefined;
 
-function* display({ payload }: DisplayMessage): SagaIterator {
-  const { objectId, getAction, status, condition } = payload;
+/** Asks for an object that comes on screen and may be missing. */
+function* display({ payload: { objectId, getAction, status, condition } }: DisplayMessage): SagaIterator {
   const isMe = objectId === (yield* read(getOwnId));
   const count = counts.get(objectId) ?? 0;
-  if (condition?.forceGet) yield put(getAction(objectId, condition));
-  else if (status === 'mount' && count === 0 && !isMe) displayQueue.push({ objectId, getAction, condition });
-  if (!isMe) {
-    if (status === 'mount') counts.set(objectId, count + 1);
-    else if (count > 0) counts.set(objectId, count - 1);
-  }
-  yield call(drain);
-}
-
-/** Asks for what is queued, without waiting for any answer. */
-function* drain(): SagaIterator {
-  for (let next = displayQueue.shift(); next; next = displayQueue.shift()) {
-    yield put(next.getAction(next.objectId, next.condition));
-  }
+  const isNew = status === 'mount' && count === 0;
+  if (!isMe && (isNew || count > 0)) counts.set(objectId, status === 'mount' ? count + 1 : count - 1);
+  if (condition?.forceGet || (isNew && !isMe)) yield put(getAction(objectId, condition));
 }
 
 export function* watchObjectDisplay(): SagaIterator {
