@@ -184,12 +184,3 @@ export const stateKeys = {
   hasVersion: 'HasVersion',
   HomeEntries: 'HomeEntry',
 } as const;
-
-/** Lists of what is chosen along with a text, and stands or goes as a whole. */
-export const CHOSEN_ALONG: string[] = [stateKeys.HasAttachment, stateKeys.Tagged, stateKeys.HasTag];
-
-/** Lists that answers bring along, and that people change with each tap. */
-export const OFTEN_CHANGED: string[] = [stateKeys.HasComment, stateKeys.ReactionAll, stateKeys.ReactionTypes, stateKeys.HasPin];
-
-/** Lists that begin with what the user has just written, and what they list. */
-export const WRITTEN: Record<string, string> = { [stateKeys.HasComment]: stateKeys.Comment, [stateKeys.HasEntry]: stateKeys.Entry };

@@ -3,9 +3,10 @@ import { itemIdsOf } from '../base/edgeState';
 import { logFailure } from '../base/logFailure';
 import { onlyRecords } from '../base/onlyRecords';
 import { convert, mergeDeepOverwriteLists, toMap } from '../base/persistent';
-import { CHOSEN_ALONG, stateKeys } from '../base/stateKeys';
+import { stateKeys } from '../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../base/types';
 import { correctedTimeOf, ownText } from '../feed/corrections/texts';
+import { CHOSEN_ALONG } from '../feed/lists';
 import { isUnfinished, isUnsent, type Slices } from './unsent';
 
 /** Reads back what an earlier run wrote: one JSON object with a JSON text for each root key. */

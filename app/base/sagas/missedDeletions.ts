@@ -5,7 +5,7 @@ import { createActionNoAppID } from '../actions';
 import { addPayloadToState } from '../addPayloadToState';
 import { isTemporaryId, itemIdsOf } from '../edgeState';
 import { toMap } from '../persistent';
-import { OFTEN_CHANGED } from '../stateKeys';
+import { listsInMotion } from '../listsInMotion';
 import type { ActionCondition, ApiResult, Id, PersistentMap, RootState } from '../types';
 import { bringUpToDate, noteAsked } from './bringUpToDate';
 import { keepWishes } from './wishes';
@@ -33,7 +33,7 @@ export function* findMissedDeletions(
   yield call(noteAsked, asked);
   const { response }: ApiResult<{ status?: number }> = yield call([api!, api!.getList], parentId, undefined, 'FIRST', params, header);
   const answer = toMap(response);
-  const along = Object.fromEntries(OFTEN_CHANGED.filter((key) => key !== listKey).map((key) => [key, answer.get(key)]));
+  const along = Object.fromEntries(listsInMotion.tapped.filter((key) => key !== listKey).map((key) => [key, answer.get(key)]));
   yield call(addPayloadToState, yield* bringUpToDate(along, asked), 'FIRST', 'GET');
   yield* keepWishes(asked);
   const page = answer.getIn([listKey, parentId]) as PersistentMap | undefined;

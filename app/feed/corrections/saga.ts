@@ -11,12 +11,13 @@ import { objectActions, UPDATE_BRANCH_TYPE, UPDATE_OBJECT_TYPE } from '../../bas
 import { toMap } from '../../base/persistent';
 import { read } from '../../base/read';
 import { OBJECT_POST } from '../../base/sagas';
-import { CHOSEN_ALONG, stateKeys } from '../../base/stateKeys';
+import { stateKeys } from '../../base/stateKeys';
 import type { Id, NormalisedPayload, PersistentMap, PostResult, ResultAction, RootState, StoreAction } from '../../base/types';
 import { sendWithFiles, showWithFiles } from '../../files/saga';
 import { showAlert } from '../../platform/alert';
 import { showToast } from '../../platform/toast';
 import { uiState } from '../actions';
+import { CHOSEN_ALONG } from '../lists';
 import { CorrectedSince, type CorrectionError } from './api';
 import { correctedTimeOf, isStored, seenTimesOf } from './texts';
 
