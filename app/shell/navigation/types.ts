@@ -28,7 +28,8 @@ export type AppRoutes = {
   };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
   MemberGroupList: { groupId: string };
-  Auth: undefined;
+  /** `header`: with a way back. */
+  Auth: { header?: string };
   CallUrgent: undefined;
   AddGroupEntryContainer: { groupId: string; kiemduyet?: boolean; showUser?: boolean; images?: PhotoEntry[] };
   AddPageEntry: undefined;
