@@ -3,8 +3,9 @@ import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheet, SheetOption } from '../../../base/components/BottomSheet';
 import { copyAndTell } from '../../../base/copyAndTell';
 import { isTemporaryId } from '../../../base/edgeState';
+import type { RootState } from '../../../base/types';
 import { tolm_red } from '../../../contants/styles';
-import { getMeId } from '../../../session/selectors';
+import { isMe } from '../../../session/selectors';
 import { commentUiAction } from '../../actions';
 import type { Comment } from '../../types';
 import type { CommentPlaceProps } from './CommentItem';
@@ -21,7 +22,7 @@ export function CommentActionSheet({ parentId, header, comment, onClose, onEdit 
   const dispatch = useDispatch();
   const data = comment.get('data');
   const id = data.get('id');
-  const isMine = useSelector(getMeId) === data.get('userId');
+  const isMine = useSelector((state: RootState) => isMe(state, data.get('userId')));
   // The home news take no edits.
   const mayEdit = isMine && !header;
   // Whoever corrects it goes on from what it says by now, here or on another device.
