@@ -6,7 +6,7 @@ import type { Id, PersistentMap, RootState, StoreAction } from '../../base/types
 import { usersSelector } from '../../organisation/selectors/users';
 import { clearNotification, showNotification } from '../../platform/notifications';
 import { getAppState } from '../../session/selectors';
-import { getMeId } from '../../session/selectors/me';
+import { getMeId, isPerson } from '../../session/selectors/me';
 import { DEEPLINK, ICON_LAUNCH, INTERNAL_EDITION, nameApp } from '../../settings/editions';
 import { MESSAGE_LIST_STATE, type PlacedMessage } from '../actions/messageListState';
 import { isLike, isSystemLine, messageLine, systemText } from '../messageText';
@@ -50,7 +50,7 @@ async function forgetNotification(threadId: Id) {
 
 function* notifyOfMessage({ threadId, data }: ArrivedMessage): SagaIterator {
   const state: RootState = yield select();
-  if (isThreadMuted(state, threadId) || isConversationOnScreen(state, threadId)) return;
+  if (!isPerson(state) || isThreadMuted(state, threadId) || isConversationOnScreen(state, threadId)) return;
   const message = { id: data.get('id'), senderId: data.get('senderId'), text: textOf(data) };
   yield call(tell, threadId, yield call(getNotification, convertNotifiId(threadId), message));
 }

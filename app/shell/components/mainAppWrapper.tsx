@@ -6,10 +6,10 @@ import type { RootState } from '../../base/types';
 import { userThreadIdsSelector } from '../../messenger/selectors';
 import { showWaiting } from '../../platform/waitingMark';
 import { lifecycle, setTokenStatus } from '../../session/actions';
-import { getMeId, getStatusToken, getTheme } from '../../session/selectors';
+import { getMeId, getStatusToken, getTheme, isPerson } from '../../session/selectors';
 import { startProgram } from './startProgram';
 
-const hasUnread = (state: RootState) => userThreadIdsSelector.hasUnread(state, getMeId(state));
+const hasUnread = (state: RootState) => isPerson(state) && userThreadIdsSelector.hasUnread(state, getMeId(state));
 
 interface WrapperProps {
   navigation?: unknown;

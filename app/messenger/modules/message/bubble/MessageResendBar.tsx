@@ -1,15 +1,17 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ResendBar } from '../../../../base/components/ResendBar';
+import { useSignInFirst } from '../../../../base/components/signInFirst';
 import type { Id } from '../../../../base/types';
 import { messageUI } from '../../../actions';
 
 export function MessageResendBar({ threadId, messageId }: { threadId: Id; messageId: Id }) {
   const dispatch = useDispatch();
+  const signInFirst = useSignInFirst();
   return (
     <ResendBar
       text="Tin nhắn gửi lỗi, nhấp để gửi lại"
-      onPress={() => dispatch(messageUI.resendMessage(threadId, messageId))}
+      onPress={() => signInFirst(() => dispatch(messageUI.resendMessage(threadId, messageId)))}
       style={styles.bar}
     />
   );

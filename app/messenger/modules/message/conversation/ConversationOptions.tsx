@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import { useSignInFirst } from '../../../../base/components/signInFirst';
 import type { Id, RootState } from '../../../../base/types';
 import { getColorThread } from '../../../selectors';
 import { ThreadColorPickerContainer } from '../color/ThreadColorPickerContainer';
@@ -17,10 +18,15 @@ interface Props {
 /** The dialogs that the conversation's header opens. */
 export function ConversationOptions({ threadId, option, onChange }: Props) {
   const colorThread = useSelector((state: RootState) => getColorThread(state, threadId));
+  const signInFirst = useSignInFirst();
   const hide = () => onChange();
+  const mute = () => {
+    hide();
+    signInFirst(() => onChange('mute'));
+  };
   return (
     <>
-      <ConversationMenu isVisible={option === 'menu'} onHide={hide} onMute={() => onChange('mute')} onColor={() => onChange('color')} />
+      <ConversationMenu isVisible={option === 'menu'} onHide={hide} onMute={mute} onColor={() => onChange('color')} />
       <MuteDialog threadId={threadId} statusNotify={option === 'mute'} hideTurnOffNotify={hide} />
       <ThreadColorPickerContainer threadId={threadId} statusColor={option === 'color'} colorSelected={colorThread} onHideSelectColor={hide} />
     </>

@@ -8,7 +8,7 @@ import { useIsPast } from '../../../../base/components/useIsPast';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { familyOf } from '../../../../contants/styles/faces';
-import { getHeadingColor, getMeId } from '../../../../session/selectors';
+import { getHeadingColor, getMeId, isPerson } from '../../../../session/selectors';
 import { isDirectThread } from '../../../ids';
 import { getTimestamp, messagesSelector, threadMessageIdsSelector, threadUserIdsSelector } from '../../../selectors';
 import { LastMessagePreview } from './LastMessagePreview';
@@ -31,7 +31,7 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
   const isRead = useSelector((state: RootState) => {
     const meId = getMeId(state);
     // Who wrote last has read the rest, though the server may know no time of it yet.
-    return data?.get('senderId') === meId || threadUserIdsSelector.getUnRead(state, threadId, meId);
+    return !isPerson(state) || data?.get('senderId') === meId || threadUserIdsSelector.getUnRead(state, threadId, meId);
   });
   const mutedUntil = useSelector((state: RootState) => getTimestamp(state, threadId));
   const dotColor = useSelector(getHeadingColor);
