@@ -105,9 +105,6 @@ test('reactions to a message reach the other side, and go when they are taken ba
 test('the anonymous citizen signs in to like', async ({ page, service }) => {
   await open(page, `/tabList/${FORUM}`);
   await likes(page).first().tap();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Bỏ qua' }).tap();
-  await expect(likes(page).first()).toHaveAttribute('aria-pressed', 'false');
-  await likes(page).first().tap();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Đăng nhập' }).click();
   await signInOnPage(page);
 
