@@ -112,7 +112,7 @@ export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuc
     if (mayHoldDeleted) yield* doForgetMissedDeletions(listKey);
   } else if (stateKey === stateKeys.userThreadIds) {
     if (listKey === parentId) yield* loadNewerThreads(parentId);
-  } else if (getOpenThreadIds().has(listKey)) {
+  } else if (getOpenThreadIds().has(listKey) || (isOvertaken && getType === 'FIRST')) {
     yield* loadNewerMessages(listKey);
   }
 });

@@ -115,6 +115,11 @@ describe('a message from someone else', () => {
 
     await call('101', 'PATCH', `/${BEN}/member/101`, { lastRead });
     await expect.poll(() => unread(ann, BEN)).toBe(1);
+    const conversation = await (await call('101', 'GET', `/${BEN}/messages`, undefined)).json();
+    ben.send(ANN, 'Sau trang đầu');
+    await expect.poll(() => latest()?.get('content')).toBe('Sau trang đầu');
+    ann.dispatch(objectApi.getList.success(ann.actions.messageUI.getList(BEN, 'FIRST'), conversation));
+    await expect.poll(() => latest()?.get('content')).toBe('Sau trang đầu');
     await call('101', 'PATCH', `/${BEN}/member/101`, { lastRead: latest()?.get('createdDate') });
     await expect.poll(() => unread(ann, BEN)).toBe(0);
   });
