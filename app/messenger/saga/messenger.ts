@@ -18,6 +18,7 @@ import { watchResendMessage, watchSendMessageUi } from './outgoing/send';
 import { watchSendingMessage } from './outgoing/sending';
 import { watchSendMessageFailure, watchSendMessageSuccess } from './outgoing/sendResults';
 import { watchRestoredConversations, watchRestoredMessages } from './ownMessages';
+import { watchNothingUnread } from './receipts';
 import { watchGetNewerThreadListSuccessAfter, watchMessageDeleted, watchReceivedMessage } from './receive';
 import { watchFocusSearchInput } from './searchInput';
 import {
@@ -39,6 +40,7 @@ export const GetMessengerSaga = startWatchers(
 
   watchReceivedMessage,
   watchMessageDeleted,
+  watchNothingUnread,
   watchMqttReconnectConnected,
   watchNewestEnd,
   watchGetNewerThreadListSuccessAfter,

@@ -2,10 +2,12 @@ import { OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
 import { edgeActions } from '../../base/edgeActions';
+import { watchEach } from '../../base/keepAlive';
 import { read } from '../../base/read';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, RootState, StoreAction } from '../../base/types';
 import { getMeId, isPerson } from '../../session/selectors/me';
+import { MESSAGE_LIST_STATE, type PlacedMessage } from '../actions/messageListState';
 import { messageStatus } from '../actions/messageStatus';
 import { threadUINew } from '../actions/threadUINew';
 import { newestMessages } from '../selectors/newest';
@@ -86,6 +88,20 @@ function* doSeenMessageOfOther(threadId: Id, time: number): SagaIterator {
   if (unread !== 0) yield call(doResetUnRead, threadId);
   if (latest > lastRead || unread !== 0) yield call(doReport, threadUINew.updateLastRead(threadId, meId, Math.max(latest, lastRead)));
 }
+
+/** Once a message is taken back, all that is left may have been read. */
+export const watchNothingUnread = watchEach<StoreAction<PlacedMessage>>(
+  MESSAGE_LIST_STATE.DELETE_MESSAGE,
+  function* ({ payload: { threadId, messageId } }) {
+    const state: RootState = yield select();
+    const meId = getMeId(state);
+    const newest = [...newestMessages(state, threadId)].map((message) => message.get('data')).find((data) => data.get('id') !== messageId);
+    if (!isWhole(newest)) return;
+    const [time, lastRead] = [newest.get('createdDate'), threadUserIdsSelector.getLastRead(state, threadId, meId) ?? 0];
+    if (newest.get('senderId') === meId) yield call(doResetUnRead, threadId);
+    else if (time <= lastRead) yield call(doSeenMessageOfOther, threadId, time);
+  },
+);
 
 /** The user has the conversation before them: its newest message is read. */
 export function* doCheckSeenMessageOfOtherAtThreadSelected(threadId: Id): SagaIterator {
