@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText } from '../../base/components';
 import { ReactionFeed } from '../../base/components/reactions/ReactionFeed';
@@ -31,9 +31,8 @@ export function EntryActionBar({ entryId, gopy = false, showAddComment, showSeen
   const isInternal = nameApp === INTERNAL_EDITION;
   const isSeenAbove = isInternal && showSeen && Boolean(total);
   const isSeenInRow = showSeen && !gopy && (total === 0 || (isInternal && !total));
-  if (isUnsent) return null;
   return (
-    <View style={styles.bar}>
+    <View aria-hidden={isUnsent} style={[styles.bar, isUnsent && awaited]}>
       {isSeenAbove && <SeenListModal parentId={entryId} style={styles.seen} />}
       <View style={[styles.row, isSeenAbove && styles.belowSeen]}>
         {!gopy && offersReactions && <ReactionSummary parentId={entryId} />}
@@ -59,6 +58,9 @@ export function EntryActionBar({ entryId, gopy = false, showAddComment, showSeen
     </View>
   );
 }
+
+/** Its room is there before the server knows the entry, so that nothing moves once it does. */
+const awaited = { opacity: 0, pointerEvents: 'none', visibility: 'hidden' } as ViewStyle;
 
 const styles = StyleSheet.create({
   bar: { marginHorizontal: 15 },

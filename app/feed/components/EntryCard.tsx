@@ -19,6 +19,7 @@ import { CardIcon } from './CardIcon';
 import { ContentUnavailable } from './ContentUnavailable';
 import { EntryContentView } from './EntryContentView';
 import { EntryPlace } from './EntryPlace';
+import { EntryTime } from './EntryTime';
 import { GroupNameLink } from './GroupNameLink';
 import { TagChip } from './TagChip';
 import { useOpenEntry } from './useOpenEntry';
@@ -83,7 +84,8 @@ function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime
   const { titleColor, colorTimeEntry } = useTheme();
   const meId = useSelector(getMeId);
   const name = { fontSize: fontSizes.large, color: titleColor };
-  const timeLabel = <CompactTime value={time} style={[styles.time, { color: colorTime ?? colorTimeEntry }]} />;
+  const timeStyle = [styles.time, { color: colorTime ?? colorTimeEntry }];
+  const timeLabel = <EntryTime entryId={entryId} Time={CompactTime} value={time} style={timeStyle} />;
   const reporter = useSelector((state: RootState) => entrySelector.getReporter(state, entryId));
   const feedType = useSelector((state: RootState) => inFeedSelector.getType(state, `${meId}_${getCompanyId(state)}`, entryId));
   return (

@@ -43,6 +43,7 @@ export const NewsListItem = memo(function NewsListItem({ entryId, groupId = '', 
       picture={getEntryThumbnail(entry)}
       title={data.get('title') || plainContent(entry)}
       origin={extend && extend.get('locate')}
+      entryId={entryId}
       time={data.get('createdTime')}
       color={titleColor}
       noteColor={memberOf(KIND_COLORS, type) ?? colorTimeEntry}

@@ -1,7 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { LightText, MediumText, RelativeTime, UriImage } from '../../base/components';
+import { LightText, MediumText, UriImage, type RelativeTime } from '../../base/components';
+import type { Id } from '../../base/types';
 import { useColumnWidth } from './column';
+import { EntryTime } from './EntryTime';
 
 interface Props {
   picture: string | undefined;
@@ -9,6 +11,7 @@ interface Props {
   titleLines?: number;
   /** Where the news is from. */
   origin: unknown;
+  entryId?: Id;
   /** Milliseconds since the epoch; 0 shows nothing. */
   time: number;
   Time?: typeof RelativeTime;
@@ -18,7 +21,7 @@ interface Props {
 }
 
 /** The row of a piece of news in a list: its picture, its title, and where and when it was. */
-export function NewsRow({ picture, title, titleLines = 3, origin, time, Time = RelativeTime, color, noteColor, onPress }: Props) {
+export function NewsRow({ picture, title, titleLines = 3, origin, entryId, time, Time, color, noteColor, onPress }: Props) {
   const height = useColumnWidth() / 3.3;
   const size = { width: height, height: height - 30 };
   const note = { color: noteColor };
@@ -33,7 +36,7 @@ export function NewsRow({ picture, title, titleLines = 3, origin, time, Time = R
         <MediumText numberOfLines={titleLines} text={title} style={[styles.title, { color }]} />
         <View style={styles.notes}>
           <LightText numberOfLines={1} text={typeof origin === 'string' ? origin : ''} style={[styles.note, styles.origin, note]} />
-          <Time value={time} style={[styles.note, note]} />
+          <EntryTime entryId={entryId} Time={Time} value={time} style={[styles.note, note]} />
         </View>
       </View>
     </Pressable>

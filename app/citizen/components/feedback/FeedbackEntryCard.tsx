@@ -42,7 +42,7 @@ export function FeedbackEntryCard({ entryId, parentId }: Props) {
   const title = data.get('title');
   return (
     <View style={styles.card}>
-      <CardHeader icon="person" title={reporter} color={colorReport} note="Góp ý công dân. " time={data.get('createdTime')} />
+      <CardHeader icon="person" title={reporter} color={colorReport} note="Góp ý công dân. " entryId={entryId} time={data.get('createdTime')} />
       {audio && <VoicePlayer url={audio} idAudioPlayer={entryId} color="#3266cd" shape={styles.audio} />}
       {isPlaceKnown && <EntryPlace entryId={entryId} isLink />}
       {Boolean(title) && <MediumText text={title} style={[styles.title, { color: colorReport }]} />}
