@@ -67,6 +67,7 @@ const pairs = {
   headerConversation: ['#fff', '#0a4789'],
   colorTextInfo: ['#757575', '#fff'],
   backGroundNotifyUnread: ['#e7f3ff', '#edf2fa66'],
+  backGroundNotifyPressed: ['#dddddd', '#ffffff33'],
   timeNotify: ['#90949c', '#90949c'],
   timeNotifyUnread: ['#3578E5', '#0f50e5'],
   backGroundDetailGroup: ['#e9eaee', '#ffffff00'],
