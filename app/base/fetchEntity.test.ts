@@ -45,7 +45,7 @@ describe('a request that fails', () => {
   ])('with a %s, outdated: %s, is tried as often as it makes sense', async (status, isOutdated, calls) => {
     const { error } = refused(status, OWN);
     const answers = [{ error: Object.assign(error!, { isOutdated }) }];
-    expect((await run(answers, { fetchRetry: 3, refusalIsFinal: true })).calls).toEqual(calls);
+    expect((await run(answers, { fetchRetry: 3 })).calls).toEqual(calls);
   });
 
   it('and then succeeds is a success', async () => {

@@ -20,7 +20,6 @@ const asked = new Set<Id>();
 /** Whatever got lost on the way, or met a server in trouble, would be missing for the whole run. */
 const untilAnswered = (objectId: Id): ActionCondition => ({
   fetchRetry: 3,
-  refusalIsFinal: true,
   fetchIsError: (_intent, error) => !isRefused(error as ApiError) && asked.delete(objectId),
 });
 

@@ -7,7 +7,6 @@ import { addPayloadToState } from '../addPayloadToState';
 import { ACTION_TYPE, GET_LIST_TYPE } from '../constants';
 import { edgeActions } from '../edgeActions';
 import { fetchEntity } from '../fetchEntity';
-import { isRefused } from '../isRefused';
 import { watchEach } from '../keepAlive';
 import { objectActions } from '../objectState';
 import { read } from '../read';
@@ -53,8 +52,6 @@ function* postInTurn(intent: StoreAction<NormalisedPayload>): SagaIterator {
     const post = async (...args: unknown[]): Promise<ApiResult> => {
       const result: ApiResult = await api!.post(...args);
       isOffline = result.error !== undefined && !result.error.response;
-      // Those behind it needn't wait for another refusal.
-      if (isRefused(result.error)) turn.end();
       // It has waited through all tries of the one before: people should hear soon that there is no network.
       if (isLate && isOffline) result.error!.isFinal = true;
       return result;

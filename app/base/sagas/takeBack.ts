@@ -20,7 +20,7 @@ import { deleteObject } from './changeObject';
 import { deleteEdge } from './deleteEdge';
 import { OBJECT_POST } from './postObject';
 
-const PERSISTENT: ActionCondition = { fetchRetry: 3, refusalIsFinal: true };
+const PERSISTENT: ActionCondition = { fetchRetry: 3 };
 
 /** Records whose deletion is being carried out. */
 const busy = new Set<Id>();

@@ -28,7 +28,7 @@ export function EntryContentView({ entryId, mode, width, onReadMore }: Props) {
   const isMissing = mode === 'full' && hasDetail && !entry?.get('data').get('detail');
   // Without it the beginning would pass for the whole.
   const askIfMissing = useCallback(() => {
-    if (isMissing) dispatch(entryUiAction.getDetail(entryId, undefined, { fetchRetry: 3, refusalIsFinal: true }));
+    if (isMissing) dispatch(entryUiAction.getDetail(entryId, undefined, { fetchRetry: 3 }));
   }, [dispatch, entryId, isMissing]);
   useEffect(askIfMissing, [askIfMissing]);
   useBackOnline(askIfMissing);

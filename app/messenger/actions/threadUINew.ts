@@ -62,7 +62,6 @@ function postThread(authorId: Id, payload: Partial<ThreadPayload>, stateOnly: bo
     api: threadsResource,
     modifyStateType: stateOnly ? MODIFY_STATE_ONLY : MODIFY_STATE_BEFORE,
     fetchRetry: ROUNDS,
-    refusalIsFinal: true,
     queue: payload.threads?.keySeq().first(),
     offlineId: payload.messages?.keySeq().first(),
     isOwnRecord: true,
