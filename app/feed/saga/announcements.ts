@@ -16,6 +16,7 @@ import { showToast } from '../../platform/toast';
 import { getMeId } from '../../session/selectors';
 import { ADD_ANNC, ENTRY_ACTION, ENTRY_PIN_UI, PIN_UI, entryPayload, entryUiAction, pinEntry, pinEntryAction } from '../actions';
 import type { PostAnnouncement, UpdateAnnouncement } from '../actions/announcements';
+import { CorrectedSince } from '../corrections/api';
 import { correctOnceNamed } from '../corrections/saga';
 import { correctionOf } from '../corrections/texts';
 import { entrySelector } from '../selectors';
@@ -67,13 +68,15 @@ const KINDS: Partial<Record<number, string>> = { 2: 'Phản ánh', 3: 'Thông b�
 const HOW_TO_RESEND = 'Hãy chạm vào dòng báo lỗi trên bài để gửi lại.';
 
 /** Whoever wrote it has left the form, and may be anywhere by now. */
-const watchUnsent = watchEach(OBJECT_API.POST.FAILURE, function* tellUnsent(
-  { original }: ResultAction<unknown, NormalisedPayload>,
+const watchUnsent = watchEach([OBJECT_API.POST.FAILURE, OBJECT_API.PUT.FAILURE], function* tellUnsent(
+  { type, payload: error, original }: ResultAction<unknown, NormalisedPayload>,
 ): SagaIterator {
-  if (original.condition.stateKey !== stateKeys.Entry || (yield* read(isDeleted, original.condition.offlineId))) return;
+  const { stateKey, offlineId, id = offlineId } = original.condition;
+  // Whose text met another one is asked about it.
+  if (stateKey !== stateKeys.Entry || error instanceof CorrectedSince || (yield* read(isDeleted, id))) return;
   const entry = (original.payload[stateKeys.Entry] as PersistentMap).first() as PersistentMap | undefined;
   const kind = KINDS[entry?.getIn(['data', 'objectType']) as number] ?? 'Bài viết';
-  yield call(showToast, `${kind} chưa được gửi. ${HOW_TO_RESEND}`, { duration: 'long' });
+  yield call(showToast, `${kind} chưa được ${type === OBJECT_API.PUT.FAILURE ? 'lưu' : 'gửi'}. ${HOW_TO_RESEND}`, { duration: 'long' });
 });
 
 const watchRestored = watchEach('PERSIST_RESTORE', function* remindOfUnsent(): SagaIterator {
