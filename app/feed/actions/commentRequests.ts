@@ -50,9 +50,6 @@ const partsOf = (payload: NormalisedPayload | undefined) => ({
   Comment: payload?.Comment,
 });
 
-/** In milliseconds: what gets no answer for so long holds up none of the comments after it. */
-const PATIENCE = 5000;
-
 const post =
   (resource: Resource) =>
   (
@@ -72,7 +69,6 @@ const post =
       offlineId,
       isOwnRecord: true,
       queue: attachId || parentId,
-      patience: PATIENCE,
       header: placedIn({ 'group-id': grandParentId, 'entry-id': parentId }, headers),
       selector: hasCommentSelectors,
       api: resource,
