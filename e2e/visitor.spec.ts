@@ -4,6 +4,7 @@ import { ask, messages, say, share } from './steps';
 
 const ENTRY = '/comment/700004/700004005';
 const NEIGHBOURS = 'gid.00000000-0000-4000-8000-000000400001';
+const QUESTION = 'Rửa tay có giúp phòng bệnh không ?';
 const REFUSAL = 'Bạn cần đăng nhập để sử dụng chức năng này';
 
 type Step = (page: Page) => Promise<unknown>;
@@ -11,6 +12,7 @@ const press = (name: string): Step => (page) => page.getByRole('button', { name,
 const write = (field: string): Step => (page) => page.getByLabel(field).fill('Đèn đường không sáng');
 const openMenu: Step = (page) => messages(page).getByText(/tiếng thôi/).last().click({ button: 'right' });
 const reads = (text: string | RegExp): Step => (page) => expect(page.getByText(text).first()).toBeVisible();
+const hasNoField: Step = (page) => expect(page.getByLabel('Nhập tin nhắn')).toBeHidden();
 const isAsked: Step = async (page) => {
   await expect(page.getByRole('alertdialog')).toContainText(REFUSAL);
   await page.getByRole('alertdialog').getByRole('button', { name: 'Bỏ qua' }).click();
@@ -18,14 +20,14 @@ const isAsked: Step = async (page) => {
 
 /** What visitors do, where they do so, and how that ends. */
 const cases: [what: string, where: string, ...steps: Step[]][] = [
-  ['reading an entry and what is said of it', ENTRY, reads('Tám tấm chụp từ cổng chính'), reads('Tôi sẽ báo lại cho bà con trong tổ.')],
+  ['reading an entry, and what is said of it', ENTRY, reads('Tám tấm chụp từ cổng chính'), reads('Tôi sẽ báo lại cho bà con')],
   ['liking', ENTRY, press('Thích'), isAsked],
   ['commenting', ENTRY, write('Viết bình luận'), press('Gửi'), isAsked],
   ['following an entry', ENTRY, press('Tùy chọn bài viết'), press('Theo dõi bài viết'), isAsked],
   ['saving an entry', ENTRY, press('Tùy chọn bài viết'), press('Lưu bài viết'), isAsked],
   ['following a person', '/blog/102', press('Theo dõi'), isAsked],
   ['having a page', '/blog/100', reads(REFUSAL)],
-  ['writing to a person', '/messenger/chat/cid.102', reads(REFUSAL), (page) => expect(page.getByLabel('Nhập tin nhắn')).toBeHidden()],
+  ['writing to a person', '/messenger/chat/cid.102', reads(REFUSAL), hasNoField],
   ['answering a message', `/messenger/chat/${NEIGHBOURS}`, openMenu, press('Trả lời'), isAsked],
   ['reacting to a message', `/messenger/chat/${NEIGHBOURS}`, openMenu, press('Yêu'), isAsked],
   ['forwarding a message', `/messenger/chat/${NEIGHBOURS}`, openMenu, press('Chuyển tiếp'), isAsked],
@@ -33,9 +35,9 @@ const cases: [what: string, where: string, ...steps: Step[]][] = [
   ['reporting', '/Feedback/700003/other', write('Nội dung phản ánh'), press('Gửi ý kiến'), reads('Đã gửi phản ánh')],
   ['beginning a group', '/', press('Mở tin nhắn'), press('Tạo nhóm'), isAsked],
   ['beginning a conversation', '/', press('Cuộc trò chuyện mới'), isAsked],
-  ['signing in from a window of the host', '/', press('Cuộc trò chuyện mới'), press('Đăng nhập'), reads('Đăng nhập bằng SSO'), press('Quay lại')],
+  ['signing in from there', '/', press('Cuộc trò chuyện mới'), press('Đăng nhập'), reads('Đăng nhập bằng SSO'), press('Quay lại')],
   ['sharing from another app', '/', (page) => share(page, 'Lịch họp'), reads('Đăng nhập bằng SSO'), press('Quay lại')],
-  ['asking the assistant', '/', press('Trợ lý hỏi đáp'), press('Chọn câu hỏi'), press('Rửa tay có giúp phòng bệnh không ?'), reads(/rửa tay bằng xà phòng/)],
+  ['asking the assistant', '/', press('Trợ lý hỏi đáp'), press('Chọn câu hỏi'), press(QUESTION), reads(/rửa tay bằng xà phòng/)],
 ];
 
 test('visitors read, report and ask the assistant; for what only a person does they are asked to sign in', async ({ page, service }) => {
@@ -67,8 +69,8 @@ test('visitors are told of notices, not of what people write to their common acc
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
   await expect.poll(() => service.requests.filter(({ path }) => path === '/100/subscribes').length).toBeGreaterThan(2);
   await say(service, '101', NEIGHBOURS, 'Mai cúp điện');
-  const entry = { HasEntry: { 700002: { itemIds: ['e-1'] } }, Entry: { 'e-1': { data: { title: 'Lịch tiêm chủng', content: 'Sáng thứ bảy' } } } };
-  await ask(service, '101', '/700002/entries', entry);
+  const notice = { data: { title: 'Lịch tiêm chủng', content: 'Sáng thứ bảy' } };
+  await ask(service, '101', '/700002/entries', { HasEntry: { 700002: { itemIds: ['e-1'] } }, Entry: { 'e-1': notice } });
   const told = () => page.evaluate(() => (globalThis as unknown as { told: string[] }).told);
   await expect.poll(told).toEqual([expect.stringContaining('Lịch tiêm chủng')]);
 
