@@ -139,7 +139,6 @@ export const messageUI = {
       api: messageResource,
       stateKey: stateKeys.threadMessageIds,
       isOwnRecord: true,
-      refusalIsFinal: true,
       namesAt: messagesResource,
       senderId,
       conversationId,
