@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import { relativeTimeChange, relativeTimeLabel } from '../timeLabels';
 import { AppText, type AppTextProps } from './AppText';
 import { useLocale } from './locale';
+import { useNow } from './useNow';
 
 export interface TimeLabelProps extends Omit<AppTextProps, 'text' | 'children'> {
   /** Milliseconds since the epoch; 0 shows nothing. */
@@ -13,13 +13,7 @@ export const RelativeTime = (props: TimeLabelProps) => <Label key={props.value} 
 
 function Label({ value, ...rest }: TimeLabelProps) {
   const { locale } = useLocale();
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const change = relativeTimeChange(value, now);
-    if (change === undefined) return undefined;
-    const timer = setTimeout(() => setNow(Date.now()), change - Date.now());
-    return () => clearTimeout(timer);
-  }, [value, now]);
+  const now = useNow((time) => relativeTimeChange(value, time));
   const text = relativeTimeLabel(value, now, locale);
   return text ? <AppText {...rest} text={text} /> : null;
 }

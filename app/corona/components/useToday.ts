@@ -1,36 +1,13 @@
-import { useEffect, useState } from 'react';
-import { onAppState } from '../../platform/app';
+import { useMemo } from 'react';
+import { useNow } from '../../base/components/useNow';
+import { dayStart } from '../../base/timeLabels';
 import type { SolarDate } from '../lunarDate';
 
-function today(): SolarDate {
-  const now = new Date();
-  return { year: now.getFullYear(), month: now.getMonth() + 1, day: now.getDate() };
-}
-
-const untilTomorrow = () => {
-  const now = new Date();
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1).getTime() - now.getTime();
-};
-
-/** The date, also after midnight and after a night in the background, where timers stand still. */
+/** The date, also after midnight. */
 export function useToday(): SolarDate {
-  const [date, setDate] = useState(today);
-  useEffect(() => {
-    const look = () => setDate((last) => {
-      const next = today();
-      return next.day === last.day && next.month === last.month && next.year === last.year ? last : next;
-    });
-    let timer: ReturnType<typeof setTimeout>;
-    const wait = () => void (timer = setTimeout(() => {
-      look();
-      wait();
-    }, untilTomorrow() + 50));
-    wait();
-    const stopFollowing = onAppState((state) => state === 'active' && look());
-    return () => {
-      clearTimeout(timer);
-      stopFollowing();
-    };
-  }, []);
-  return date;
+  const start = dayStart(useNow((now) => dayStart(now, 1)));
+  return useMemo(() => {
+    const date = new Date(start);
+    return { year: date.getFullYear(), month: date.getMonth() + 1, day: date.getDate() };
+  }, [start]);
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText, TextButton } from '../../../../base/components';
-import { useIsPast } from '../../../../base/components/useIsPast';
+import { useIsPast } from '../../../../base/components/useNow';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { timeTurnOffUi } from '../../../actions';

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ThreadAvatar, ThreadName } from '../../../../base/components';
 import { Contained } from '../../../../base/components/Contained';
-import { useIsPast } from '../../../../base/components/useIsPast';
+import { useIsPast } from '../../../../base/components/useNow';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { familyOf } from '../../../../contants/styles/faces';

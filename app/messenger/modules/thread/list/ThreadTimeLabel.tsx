@@ -1,5 +1,5 @@
 import { AppText, RelativeTime, type AppTextProps } from '../../../../base/components';
-import { useIsPast } from '../../../../base/components/useIsPast';
+import { useIsPast } from '../../../../base/components/useNow';
 import { DAY, dayStart, isTime } from '../../../../base/timeLabels';
 
 const clock = (time: number) => new Date(time).toTimeString().slice(0, 'HH:mm'.length);
