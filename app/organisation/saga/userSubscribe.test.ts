@@ -40,7 +40,7 @@ it('keeps the server informed of whose presence is shown, in one request for man
   hide('unknown');
   show('104');
   await settled();
-  expect(asked()).toEqual(['+104', '-103,unknown']);
+  expect(asked()).toEqual(['+104', '-103']);
 
   // By now, nobody shows this person any more.
   service.interfere({ path: '/user/unknown' }, { body: { User: { unknown: { data: { id: 'unknown' } } } }, times: 1 });
