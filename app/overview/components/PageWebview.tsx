@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { AppText } from '../../base/components/AppText';
@@ -6,12 +6,9 @@ import { BackHeader } from '../../base/components/BackHeader';
 import { ScreenFrame } from '../../base/components/barRoom';
 import { PageView } from '../../base/components/PageView';
 import { useBackKey } from '../../base/components/useBackKey';
+import { useOwnPosition } from '../../base/components/useOwnPosition';
 import type { RootState } from '../../base/types';
-import { positionRationale } from '../../citizen/ownPosition';
 import { useTheme } from '../../contants/styles';
-import { showAlert } from '../../platform/alert';
-import { requestPermission } from '../../platform/permissions';
-import { currentPosition } from '../../platform/position';
 import type { WebViewHandle } from '../../platform/webView';
 import { updateAppIdSelected, updateSearchKeyWebAppSelected } from '../../session/actions';
 import { getAppIdSelected, getSearchKeyWebAppSelected, getTokenSSO } from '../../session/selectors';
@@ -29,7 +26,8 @@ export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
   const view = useRef<WebViewHandle>(null);
   const page = useRef({ url: uri, canGoBack: false });
   const signedIn = useRef(new Set<string>());
-  const url = useWithPosition(uri);
+  const position = useOwnPosition(uri.includes('{location}'));
+  const url = position ? uri.replace('{location}', `${position.latitude},${position.longitude}`) : uri;
   const store = useStore<RootState>();
   useSelectedApp(appId);
   useSearchWords((words) => uri !== '#' && view.current?.postMessage(words));
@@ -73,27 +71,6 @@ export function PageWebview({ navigation, route }: ScreenProps<'PageWebview'>) {
       )}
     </ScreenFrame>
   );
-}
-
-/** The address with the user's position, once that is known, where it asks for it. */
-function useWithPosition(uri: string) {
-  const [url, setUrl] = useState(uri);
-  useEffect(() => {
-    if (!uri.includes('{location}')) return undefined;
-    let isShown = true;
-    const fill = async () => {
-      if (!(await requestPermission('position', positionRationale).catch(() => false))) return;
-      try {
-        const { latitude, longitude } = await currentPosition();
-        if (isShown) setUrl(uri.replace('{location}', `${latitude},${longitude}`));
-      } catch {
-        if (isShown) showAlert('Lỗi', 'Vui lòng bật định vị để sử dụng tính năng này');
-      }
-    };
-    void fill();
-    return () => void (isShown = false);
-  }, [uri]);
-  return url;
 }
 
 /** While its page is open, an app is the selected one; afterwards the one before it is again. */

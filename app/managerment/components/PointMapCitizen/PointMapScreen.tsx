@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { BackHeader } from '../../../base/components/BackHeader';
 import { PlaceMap } from '../../../base/components/map';
 import { TextButton } from '../../../base/components/TextButton';
+import { useOwnPosition } from '../../../base/components/useOwnPosition';
 import { useQuestion } from '../../../base/components/useQuestion';
 import { memberOf } from '../../../base/memberOf';
 import type { Id, RootState, StoreAction } from '../../../base/types';
@@ -24,7 +25,6 @@ import { MapLookChooser } from './MapLookChooser';
 import { cornersOf, textOf, usePointSymbols, usePointTypes } from './points';
 import { PointTypeFilter } from './PointTypeFilter';
 import { SearchMapScreen } from './SearchMapScreen';
-import { useOwnPosition } from './useOwnPosition';
 
 /** Less than a finger moves the map, in degrees. */
 const STILL = 0.0001;
