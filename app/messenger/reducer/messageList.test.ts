@@ -133,6 +133,10 @@ it('removes a message with the groups that it leaves empty', () => {
     messageListReducer(current, messageListState.deleteMessage('thread', '', id, '', ''));
   expect(shape(without(state, '40'))).toEqual([[[['0'], ['1']]]]);
   expect(['0', '1', '40'].reduce(without, state)).toEqual(initial);
+  // What one sender wrote around it belongs together, whether it was taken back or has only moved.
+  expect(shape(without(place(initial, [at(2), at(1, 'binh'), at(0)]), '1'))).toEqual([[[['0', '2']]]]);
+  const late = [at(0), pending(1, 'a-1'), at(2)].reduce((current, message) => place(current, [message]), initial);
+  expect(shape(place(late, [stored(3, '3', 'a-1')], { isSentSuccess: true }))).toEqual([[[['0', '2'], ['3']]]]);
   expect(messageListReducer(state, messageListState.deleteThreadMessage('thread'))).toEqual(initial);
 });
 

@@ -103,7 +103,7 @@ export function oldestTime(tree: MessageTree, threadId: Id): number | undefined 
   return tree.time.get(ids?.find((id) => !isTemporaryId(id)) ?? '');
 }
 
-/** Takes a message out, and each group that it leaves empty. */
+/** Takes a message out, and each group that it leaves empty. What one sender wrote before and after such a run is one run. */
 export function removeMessage(tree: MessageTree, threadId: Id, { id, senderKey, conversationKey, dateKey }: Place) {
   tree.time = tree.time.delete(id);
   const ids = (tree.message.get(senderKey) ?? NO_KEYS).delete(id);
@@ -111,7 +111,15 @@ export function removeMessage(tree: MessageTree, threadId: Id, { id, senderKey, 
   if (!ids.isEmpty()) return;
   tree.sender = tree.sender.delete(senderKey);
 
-  const senders = (tree.hasSender.get(conversationKey) ?? NO_KEYS).delete(senderKey);
+  const runs = [...tree.hasSender.get(conversationKey) ?? []];
+  const at = runs.indexOf(senderKey);
+  const [before = '', after = ''] = [runs[at - 1], runs[at + 1]];
+  let senders = OrderedSet(runs).delete(senderKey);
+  if (before && after && tree.sender.get(before)?.get('id') === tree.sender.get(after)?.get('id')) {
+    tree.message = tree.message.update(before, NO_KEYS, (own) => own.union(tree.message.get(after) ?? NO_KEYS)).delete(after);
+    tree.sender = tree.sender.delete(after);
+    senders = senders.delete(after);
+  }
   tree.hasSender = senders.isEmpty() ? tree.hasSender.delete(conversationKey) : tree.hasSender.set(conversationKey, senders);
   if (!senders.isEmpty()) return;
   tree.conversation = tree.conversation.delete(conversationKey);

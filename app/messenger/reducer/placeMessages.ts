@@ -94,7 +94,7 @@ function confirm(tree: MessageTree, threadId: Id, offlineId: Id, message: TreeMe
   const day = tree.date.get(place.dateKey) || message.time;
   if (newer < message.time || older > message.time || !isSameDay(day, message.time)) {
     const followers = waiting.map(({ id }) => ({ id, senderId: message.senderId, time: tree.time.get(id) ?? 0 }));
-    for (const each of [place, ...waiting]) removeMessage(tree, threadId, each);
+    for (const each of [place, ...waiting]) remove(tree, threadId, each.id);
     insert(tree, threadId, [message, ...followers]);
     return;
   }
