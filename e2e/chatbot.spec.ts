@@ -5,8 +5,9 @@ test.beforeEach(async ({ page }) => {
   await page.getByRole('button', { name: 'Trợ lý hỏi đáp' }).click();
 });
 
-test('answers a chosen question, and those that belong to it', async ({ page, service }) => {
+test('answers a chosen question, and those that belong to it, though the network loses one', async ({ page, service }) => {
   await expect(page.getByText('Xin mời đặt câu hỏi')).toBeVisible();
+  service.interfere({ path: '/chatbot/gid.chatbot' }, { lost: 'request', times: 1 });
   await page.getByRole('button', { name: 'Chọn câu hỏi' }).click();
   await page.getByRole('button', { name: 'Rửa tay có giúp phòng bệnh không ?' }).click();
   const list = page.getByRole('region', { name: 'Hội thoại' });
