@@ -13,7 +13,8 @@ export const ImageBackGround = ({ children }: { children?: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden' },
+  // Black texts and white ones must be readable before the picture has come.
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: '#6b8dc8' },
   // Wide screens leave out its foot, not its dark top.
   picture: { position: 'absolute', top: isTablet ? -20 : 0, width: '100%', height: 'auto', minHeight: '105%', aspectRatio: 1 / 2 },
 });
