@@ -128,6 +128,8 @@ export interface ActionCondition {
   readsAnew?: boolean;
   /** How often it is tried. What the server refuses is told at once. */
   fetchRetry?: number;
+  /** The server has just told of it, maybe a moment before it can be read: not even a refusal is its last word. */
+  isJustTold?: boolean;
   fetchIsFinished?: (outcome?: Rejected) => unknown;
   fetchIsSuccess?: (intent: StoreAction, response: unknown) => unknown;
   fetchIsError?: (intent: StoreAction, error: unknown) => unknown;

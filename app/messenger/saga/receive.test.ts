@@ -135,6 +135,12 @@ describe('a message from someone else', () => {
     expect(ann.selectors.threadsSelector.getThreadType(ann.getState(), 'cid.120')).toBe('chat');
   });
 
+  it('is listed though the server tells of its new thread before that can be read', async () => {
+    service.interfere({ path: '/cid.122' }, { status: 404, times: 1 });
+    await write('122', 'Chào chị');
+    await expect.poll(() => [firstThread(ann), unread(ann, 'cid.122')]).toEqual(['cid.122', 1]);
+  });
+
   it('comes through after others that are broken', async () => {
     const thread = { method: 'POST', parentType: 'thread', parentId: BEN, edgeType: 'messages' };
     const broken = [
