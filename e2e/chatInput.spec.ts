@@ -52,7 +52,9 @@ test('a mention and an emoji land where the caret stands, also in a word that is
   await expect(field).toHaveValue('Nhờ Trần Bảo Châu 🙏 xem');
   expect(await caretOf(field)).toEqual([20, 20]);
   await chat.getByRole('tab', { name: 'Dùng gần đây' }).click();
-  await expect(chat.getByRole('button', { name: 'chắp tay' })).toHaveCount(2);
+  // The page that it was chosen on is out of reach by now.
+  await expect(chat.getByRole('button', { name: /^mặt/ })).toHaveCount(0);
+  await expect(chat.getByRole('button', { name: 'chắp tay' })).toBeInViewport();
 });
 
 test('what was written in a conversation is there again, and only there', async ({ page }) => {
@@ -119,12 +121,12 @@ test('files are shown at once and sent; a chooser that is closed leaves the inpu
   await expect(field).toHaveValue('Gửi kèm');
 });
 
-test('a keyboard whose program could not be fetched leaves the conversation as it is, and loads when asked again', async ({ page }) => {
+test('emoji are at hand without a network, and what is written stays', async ({ page }) => {
   const chat = await openThread(page, 'Phạm Thị Hoa');
   await chat.getByLabel('Nhập tin nhắn').fill('Đang viết');
-  await page.route(/EmojiKeyboardTabs/, (route) => route.abort(), { times: 1 });
+  await page.context().setOffline(true);
   await chat.getByRole('button', { name: 'Biểu tượng cảm xúc' }).click();
-  await chat.getByRole('button', { name: 'Thử lại' }).click();
-  await expect(chat.getByRole('tab', { name: 'Dùng gần đây' })).toBeVisible();
+  await chat.getByRole('tab', { name: 'Dùng gần đây' }).click();
+  await expect(chat.getByText('Biểu tượng bạn chọn sẽ hiện ở đây')).toBeInViewport();
   await expect(chat.getByLabel('Nhập tin nhắn')).toHaveValue('Đang viết');
 });

@@ -1,8 +1,9 @@
-import { useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { fontSizes } from '../../../contants/styles';
 import { emojiPages } from '../../emoji/emojiPages';
 import { AppText } from '../AppText';
+import { TabPages } from '../TabPages';
 import { EmojiGrid } from './EmojiGrid';
 import { EmojiHistoryPage } from './EmojiHistoryPage';
 
@@ -16,16 +17,10 @@ interface Props {
 
 /** Pages side by side, to be swiped or chosen above. */
 export function EmojiCategoryTabs({ width, onPress }: Props) {
-  const pager = useRef<ScrollView>(null);
   const [current, setCurrent] = useState(FACES);
-  const [visited, setVisited] = useState([FACES]);
-  // The tab answers at once, though its page takes a moment.
-  const drawn = useDeferredValue(visited);
-  // Phones begin at the offset that the list is given; browsers have to be scrolled there.
-  useLayoutEffect(() => pager.current?.scrollTo({ x: FACES * width, animated: false }), [width]);
-  const visit = (tab: number) => {
-    setCurrent(tab);
-    if (!visited.includes(tab)) setVisited([...visited, tab]);
+  const renderPage = (index: number) => {
+    const { emojis } = tabs[index]!;
+    return emojis ? <EmojiGrid {...{ emojis, width, onPress }} /> : <EmojiHistoryPage {...{ width, onPress }} />;
   };
   return (
     <>
@@ -35,33 +30,15 @@ export function EmojiCategoryTabs({ width, onPress }: Props) {
             key={title}
             accessibilityRole="tab"
             accessibilityLabel={title}
-            accessibilityState={{ selected: index === current }}
-            // Passing other pages on the way would have them all drawn first.
-            onPress={() => pager.current?.scrollTo({ x: index * width, animated: Math.abs(index - current) === 1 })}
+            aria-selected={index === current}
+            onPress={() => setCurrent(index)}
             style={[styles.tab, index === current && styles.current]}
           >
             <AppText text={icon} style={styles.icon} />
           </Pressable>
         ))}
       </View>
-      <ScrollView
-        ref={pager}
-        horizontal
-        pagingEnabled
-        keyboardShouldPersistTaps="always"
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={16}
-        contentOffset={{ x: FACES * width, y: 0 }}
-        onScroll={({ nativeEvent }) => visit(Math.round(nativeEvent.contentOffset.x / width))}
-      >
-        {tabs.map(({ title, emojis }, index) => (
-          <View key={title} style={{ width }}>
-            {drawn.includes(index) && (
-              emojis ? <EmojiGrid {...{ emojis, width, onPress }} /> : <EmojiHistoryPage {...{ width, onPress }} />
-            )}
-          </View>
-        ))}
-      </ScrollView>
+      <TabPages count={tabs.length} index={current} onChange={setCurrent} renderPage={renderPage} />
     </>
   );
 }

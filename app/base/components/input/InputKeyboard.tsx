@@ -2,11 +2,9 @@ import { useDispatch } from 'react-redux';
 import { uiApp2Actions, uiAppActions } from '../../../messenger/actions';
 import type { PhotoEntry } from '../../../platform/photos';
 import type { Id } from '../../types';
-import { lazyScreen } from '../lazyScreen';
+import { EmojiKeyboardTabs } from '../emojiKeyboard/EmojiKeyboardTabs';
 import { MediaKeyboardScreen } from '../photos/MediaKeyboardScreen';
 import type { FieldStore } from '../richText';
-
-const EmojiKeyboard = lazyScreen('EmojiKeyboard', async () => (await import('../emojiKeyboard/EmojiKeyboardTabs')).EmojiKeyboardTabs);
 
 export type KeyboardName = 'EmojiKeyboard' | 'MediaKeyboard';
 /** What an input asks for: one of our keyboards, or the system's. */
@@ -44,7 +42,7 @@ export function InputKeyboard({ name, parentId, field, height, onClose, onPhotos
     if (isSinglePhoto) onClose();
   };
   return name === 'EmojiKeyboard' ? (
-    <EmojiKeyboard onPress={pickEmoji} onUpdateStatusKeyboard={updateStatus} />
+    <EmojiKeyboardTabs onPress={pickEmoji} onUpdateStatusKeyboard={updateStatus} />
   ) : (
     <MediaKeyboardScreen height={height} isSingle={isSinglePhoto} onPress={takePhotos} onUpdateStatusKeyboard={updateStatus} />
   );

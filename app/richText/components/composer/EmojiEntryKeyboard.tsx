@@ -48,7 +48,7 @@ function EmojiList({ width, onPick }: Props & { width: number }) {
             key={title}
             accessibilityRole="tab"
             accessibilityLabel={title}
-            accessibilityState={{ selected: index === shown }}
+            aria-selected={index === shown}
             onPress={() => list.current?.scrollToOffset({ offset: starts[index]! * ROW_HEIGHT, animated: false })}
             style={[styles.tab, index === shown && styles.shown]}
           >
