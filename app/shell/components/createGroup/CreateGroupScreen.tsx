@@ -1,11 +1,11 @@
-import { useCallback, useDeferredValue, useEffect, useState } from 'react';
+import { useCallback, useDeferredValue, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BackHeader } from '../../../base/components/BackHeader';
 import { AboveBar, ScreenFrame } from '../../../base/components/barRoom';
 import { RoundField } from '../../../base/components/RoundField';
-import { setTranslucentStatusBar } from '../../../base/components/statusBar';
 import { ThemeBackground } from '../../../base/components/ThemeBackground';
+import { useSolidStatusBar } from '../../../base/components/useSolidStatusBar';
 import type { Id } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
 import { showAlert } from '../../../platform/alert';
@@ -29,11 +29,7 @@ export function CreateGroupScreen({ navigation, route }: Props) {
   // Typing goes before looking through everyone and drawing them.
   const searched = useDeferredValue(searchKey);
 
-  useEffect(() => {
-    setTranslucentStatusBar(false);
-    return () => setTranslucentStatusBar(true);
-  }, []);
-
+  useSolidStatusBar();
   const toggle = useCallback(
     (userId: Id) => setMemberIds((ids) => (ids.includes(userId) ? ids.filter((id) => id !== userId) : [...ids, userId])),
     [],

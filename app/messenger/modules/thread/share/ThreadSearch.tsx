@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ImageButton, RoundField } from '../../../../base/components';
 import { ScreenFrame } from '../../../../base/components/barRoom';
-import { setTranslucentStatusBar } from '../../../../base/components/statusBar';
+import { useSolidStatusBar } from '../../../../base/components/useSolidStatusBar';
 import type { Id } from '../../../../base/types';
 import { useTheme } from '../../../../contants/styles';
 import { globalUiActions } from '../../../../session/actions';
@@ -25,10 +25,7 @@ export function ThreadSearch({ onBack, onPress, renderEnd }: Props) {
   // Typing goes before looking through everyone and drawing them.
   const searched = useDeferredValue(searchKey);
 
-  useEffect(() => {
-    setTranslucentStatusBar(false);
-    return () => setTranslucentStatusBar(true);
-  }, []);
+  useSolidStatusBar();
   useEffect(() => void dispatch(globalUiActions.updateSearchKey(searched, 'searchMemberKey')), [dispatch, searched]);
   useEffect(() => () => void dispatch(globalUiActions.updateSearchKey('', 'searchMemberKey')), [dispatch]);
 
