@@ -2,24 +2,29 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps, ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { fontSizes, tolm_black } from '../../contants/styles';
-import { AppText } from './AppText';
+import { AppText, MediumText } from './AppText';
 import { BarRoom } from './barRoom';
 import { ModalWrapper } from './ModalWrapper';
 
 interface SheetProps {
   /** What assistive technology calls the sheet. */
   label: string;
+  /** Shows that above it, too. */
+  isTitled?: boolean;
   onClose: () => void;
   children: ReactNode;
 }
 
 /** A menu at the bottom of a darkened screen. */
-export function BottomSheet({ label, onClose, children }: SheetProps) {
+export function BottomSheet({ label, isTitled = false, onClose, children }: SheetProps) {
   return (
     <ModalWrapper isVisible label={label} backdropOpacity={0.4} onBackdropPress={onClose} onBackButtonPress={onClose}>
       <View style={styles.sheet}>
         <View style={styles.grip} />
-        <ScrollView keyboardShouldPersistTaps="handled">{children}</ScrollView>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          {isTitled && <MediumText accessibilityRole="header" text={label} style={styles.title} />}
+          {children}
+        </ScrollView>
         <BarRoom />
       </View>
     </ModalWrapper>
@@ -46,6 +51,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   grip: { width: 36, height: 4, alignSelf: 'center', marginBottom: 6, borderRadius: 2, backgroundColor: '#d0d3d9' },
+  title: { paddingVertical: 10, paddingHorizontal: 20, color: tolm_black, fontSize: fontSizes.large },
   option: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 52, paddingHorizontal: 20, paddingVertical: 8 },
   pressed: { backgroundColor: '#eef0f8' },
   label: { flex: 1, fontSize: fontSizes.large },

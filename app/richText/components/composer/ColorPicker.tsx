@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Sheet } from './Sheet';
+import { BottomSheet } from '../../../base/components/BottomSheet';
 
 const colors: [value: string, name: string][] = [
   ['#000000', 'Đen'], ['#5f6368', 'Xám đậm'], ['#9e9e9e', 'Xám'], ['#dadce0', 'Xám nhạt'], ['#ffffff', 'Trắng'],
@@ -23,14 +23,14 @@ export function ColorPicker({ titleHeader, value, onSelect, onClose }: Props) {
     onClose();
   };
   return (
-    <Sheet title={titleHeader} onClose={onClose}>
+    <BottomSheet isTitled label={titleHeader} onClose={onClose}>
       <View accessibilityRole="radiogroup" accessibilityLabel={titleHeader} style={styles.colors}>
         <Swatch name="Mặc định" isChosen={!value} onPress={() => select('')} />
         {colors.map(([color, name]) => (
           <Swatch key={color} color={color} name={name} isChosen={color === value} onPress={() => select(color)} />
         ))}
       </View>
-    </Sheet>
+    </BottomSheet>
   );
 }
 

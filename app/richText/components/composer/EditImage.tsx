@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
+import { BottomSheet } from '../../../base/components/BottomSheet';
 import { ImageButton } from '../../../base/components/ImageButton';
 import { fontSizes, tolm_black } from '../../../contants/styles';
 import { FileFace } from './FileFace';
 import type { EntryFile } from './files';
-import { Sheet } from './Sheet';
 
 interface Props {
   files: EntryFile[];
@@ -14,7 +14,7 @@ interface Props {
 
 /** Takes out what was to go with a post. */
 export const EditImage = ({ files, onRemove, onClose }: Props) => (
-  <Sheet title="Tệp đính kèm" onClose={onClose}>
+  <BottomSheet isTitled label="Tệp đính kèm" onClose={onClose}>
     {files.map((file, index) => (
       <View key={file.data.id} style={styles.row}>
         <FileFace file={file} side={56} />
@@ -22,7 +22,7 @@ export const EditImage = ({ files, onRemove, onClose }: Props) => (
         <ImageButton icon="trash-outline" label={`Bỏ tệp đính kèm ${index + 1}`} color="#c62828" onPress={() => onRemove(file)} />
       </View>
     ))}
-  </Sheet>
+  </BottomSheet>
 );
 
 const styles = StyleSheet.create({

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
+import { BottomSheet } from '../../../base/components/BottomSheet';
 import { fontSizes, tolm_black, tolm_blue } from '../../../contants/styles';
-import { Sheet } from './Sheet';
 
 interface Props {
   title: string;
@@ -19,7 +19,7 @@ export function FontFamily({ title, items, value, onSelect, onClose }: Props) {
     onClose();
   };
   return (
-    <Sheet title={title} onClose={onClose}>
+    <BottomSheet isTitled label={title} onClose={onClose}>
       <View accessibilityRole="radiogroup" accessibilityLabel={title}>
         {items.map((item) => (
           <Pressable
@@ -35,7 +35,7 @@ export function FontFamily({ title, items, value, onSelect, onClose }: Props) {
           </Pressable>
         ))}
       </View>
-    </Sheet>
+    </BottomSheet>
   );
 }
 

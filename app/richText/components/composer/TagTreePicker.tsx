@@ -3,6 +3,7 @@ import { memo, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText } from '../../../base/components/AppText';
+import { BottomSheet } from '../../../base/components/BottomSheet';
 import { RoundField } from '../../../base/components/RoundField';
 import { useQuestion } from '../../../base/components/useQuestion';
 import { foldVietnamese } from '../../../base/foldVietnamese';
@@ -11,7 +12,6 @@ import { fontSizes, tolm_black, tolm_blue } from '../../../contants/styles';
 import { entryTagAction } from '../../../feed/actions';
 import { tagIdsSelector, tagSelector, type Tag } from '../../../feed/selectors';
 import { getStatusService } from '../../../session/selectors';
-import { Sheet } from './Sheet';
 
 interface Props {
   /** The group whose tags they are. */
@@ -104,7 +104,7 @@ function TagList({ title, tags, onSelect, onClose }: ListProps) {
   const [text, setText] = useState('');
   const found = tags.filter((tag) => foldVietnamese(tag.get('name')).includes(foldVietnamese(text)));
   return (
-    <Sheet title={title} onClose={onClose}>
+    <BottomSheet isTitled label={title} onClose={onClose}>
       <RoundField placeholder="Tìm kiếm" value={text} onChangeText={setText} style={styles.search} />
       {/* As high as all of them: the field must not move under the hands of whoever types. */}
       <View style={{ minHeight: tags.length * TAG_HEIGHT }}>
@@ -123,7 +123,7 @@ function TagList({ title, tags, onSelect, onClose }: ListProps) {
         ))}
         {found.length === 0 && <AppText text="Không tìm thấy" style={styles.none} />}
       </View>
-    </Sheet>
+    </BottomSheet>
   );
 }
 
