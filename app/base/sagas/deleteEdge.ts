@@ -25,7 +25,7 @@ export function* deleteEdge(asked: StoreAction): SagaIterator {
   const mode = modeOf(intent.condition);
   if (writesFirst(mode)) yield put(removal(intent.condition));
   if (mode !== MODIFY_STATE_ONLY) {
-    yield call(fetchEntity, edgeApi.remove, orGone(api!), intent, parentId, id, header);
+    return yield call(fetchEntity, edgeApi.remove, orGone(api!), intent, parentId, id, header);
   }
 }
 

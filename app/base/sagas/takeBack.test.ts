@@ -106,6 +106,19 @@ it.each<[Kind, number]>([['messages', 3], ['Entry', 1], ['Comment', 1]])(
   },
 );
 
+it('gives up a deletion of an earlier run that signs its user out, as it would after each sign-in', async () => {
+  onTestFinished(service.interfere({ method: 'POST', path: POSTS }, { lost: 'answer' }));
+  KINDS.Comment.write('Lặp mãi');
+  await expect.poll(() => isStored('Comment', 'Lặp mãi')).toBe(true);
+  client.dispatch(KINDS.Comment.remove(find('Comment', 'Lặp mãi')));
+  onTestFinished(service.interfere({ method: 'DELETE' }, { status: 401 }));
+  const owedIds = () => (client.getState().get('Unconfirmed') as any).filter((record: any) => record.has('deletion')).keySeq().join();
+  client = await startClient(service, ME, await client.stop());
+  await expect.poll(owedIds, slow).toMatch(/^\d+$/);
+  client = await startClient(service, ME, await client.stop());
+  await expect.poll(owedIds, slow).toBe('');
+}, 40_000);
+
 it.each<[Kind, string, object]>([
   ['messages', 'waits for its turn', {}],
   ['Comment', 'waits for its turn', {}],

@@ -19,6 +19,7 @@ import { SIGNED_IN } from '../untilReachable';
 import { deleteObject } from './changeObject';
 import { deleteEdge } from './deleteEdge';
 import { OBJECT_POST } from './postObject';
+import { outcomeOf } from './wishes';
 
 const PERSISTENT: ActionCondition = { fetchRetry: 3 };
 
@@ -31,7 +32,7 @@ function* takeBack(id: Id): SagaIterator {
   if (!owed || busy.has(id)) return;
   busy.add(id);
   try {
-    yield call(isTemporaryId(id) ? findName : deleteNamed, id, owed);
+    return yield call(isTemporaryId(id) ? findName : deleteNamed, id, owed);
   } finally {
     busy.delete(id);
   }
@@ -41,7 +42,8 @@ function* deleteNamed(id: Id, owed: PersistentMap): SagaIterator {
   const { type, address, condition } = owed.get('deletion').toJS();
   const isEdge = type === EDGE_API.DELETE_UI;
   const api = isEdge ? new EdgeApi('', {}, {}, address) : new ObjectApi({}, {}, '', address);
-  yield call(isEdge ? deleteEdge : deleteObject, createActionNoAppID(type, undefined, null, { ...condition, ...PERSISTENT, api, id }));
+  const intent = createActionNoAppID(type, undefined, null, { ...condition, ...PERSISTENT, api, id });
+  return yield call(isEdge ? deleteEdge : deleteObject, intent);
 }
 
 /**
@@ -67,7 +69,7 @@ function* findName(offlineId: Id, owed: PersistentMap): SagaIterator {
     return namesBeside && result.response?.length === 0 ? findAmong(namesBeside.toJS()) : result;
   };
   const intent = createActionNoAppID(OBJECT_API.POST_UI, {}, null, { ...PERSISTENT, offlineId, modifyStateType: FETCH_SERVER_ONLY });
-  yield call(fetchEntity, objectApi.post, find, intent);
+  return yield call(fetchEntity, objectApi.post, find, intent);
 }
 
 /** Clocks differ. */
@@ -112,6 +114,11 @@ export const watchRestored = watchEach('PERSIST_RESTORE', function* forgetSettle
   yield put(objectActions.removeList(yield* read(getSettledIds), stateKeys.Unconfirmed));
 });
 
+/** Whoever is signed in and still refused for it would be so after each sign-in that follows. */
+function* takeBackOrGiveUp(id: Id): SagaIterator {
+  if (outcomeOf(yield call(takeBack, id)) === 'signedOut') yield put(objectActions.removeList([id], stateKeys.Unconfirmed));
+}
+
 export const watchReachable = watchEach(SIGNED_IN, function* takeBackAll(): SagaIterator {
-  for (const id of yield* read(getOwedIds)) yield fork(takeBack, id);
+  for (const id of yield* read(getOwedIds)) yield fork(takeBackOrGiveUp, id);
 });
