@@ -78,7 +78,7 @@ export type GetListType = 'FIRST' | 'NEWER' | 'NEWEST' | 'OLDER' | 'MID';
 export type MergeKind = 'GET_LIST' | 'GET' | 'POST' | 'PUT';
 export type ModifyStateType = 'MODIFY_STATE_BEFORE' | 'MODIFY_STATE_AFTER' | 'MODIFY_STATE_ONLY' | 'FETCH_SERVER_ONLY';
 
-/** Told to a caller whose read was dropped, because state holds the answer or an equal request is out. */
+/** Told to a caller whose read was dropped, because state holds the answer, or an equal request for a record is out. */
 interface Rejected {
   rejected: true;
 }

@@ -57,6 +57,15 @@ it('pages a list down to its end, and finds it again after a restart', async () 
   expect(stateAt('userThreadIds', me, 'itemIds')?.constructor.name).toBe('OrderedSet');
 });
 
+it('tells whoever asks for a page that is on its way once it has come', async () => {
+  const { threadUINew } = await import('../messenger/actions');
+  const page = () => ask(({ fetchIsFinished }) => threadUINew.getList(me, 'FIRST', fetchIsFinished as never, undefined, { limit: 5 }));
+  service.interfere({ path: `/${me}/threads` }, { delay: 300, times: 1 });
+  void page();
+  await page();
+  expect(idsAt('userThreadIds', me)).toHaveLength(5);
+});
+
 it('draws no conversation whose messages the internal edition has not kept', async () => {
   const { messageListState } = await import('../messenger/actions/messageListState');
   const message = convert({ data: { id: '1', senderId: '102', createdDate: 1, type: 'text', content: 'Chào' } });

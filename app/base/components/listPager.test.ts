@@ -64,16 +64,6 @@ test('has one request out in each direction', () => {
   expect(flags()).toEqual({ loadingNewer: true, loadingOlder: false, getListFinishDecorate: true });
 });
 
-test('a request that is turned down beside an equal one ends nothing', () => {
-  const { pager, finish, show, flags } = setUp();
-  show();
-  pager.getNewer();
-  finish[1]?.({ rejected: true });
-  expect(flags()).toMatchObject({ loadingNewer: true, getListFinishDecorate: false });
-  finish[0]?.();
-  expect(flags()).toMatchObject({ loadingNewer: false, getListFinishDecorate: true });
-});
-
 test('a list that follows another is asked for at once, and hears nothing of the other', () => {
   const { pager, asked, finish, show, flags } = setUp();
   let ended = 0;

@@ -84,15 +84,17 @@ function* getList(intent: StoreAction): SagaIterator {
 
   const isAnswered =
     (getType === GET_LIST_TYPE.FIRST && hasWindow && isSameSearch) || (getType === GET_LIST_TYPE.OLDER && held.older204);
-  const out = directionOut(condition, params);
-  // Older items go on from the page that is on its way.
-  if (getType === GET_LIST_TYPE.OLDER && out && out !== GET_LIST_TYPE.OLDER) {
-    yield take(PAGE_ENDED);
-    yield call(getList, intent);
+  if (!forceGet && isAnswered) {
+    yield call(tell, condition.fetchIsFinished, { rejected: true });
     return;
   }
-  if (!forceGet && (isAnswered || out)) {
-    yield call(tell, condition.fetchIsFinished, { rejected: true });
+  const out = directionOut(condition, params);
+  const goesOn = getType === GET_LIST_TYPE.OLDER && out !== GET_LIST_TYPE.OLDER;
+  if (out && (goesOn || !forceGet)) {
+    while (directionOut(condition, params)) yield take(PAGE_ENDED);
+    // Older items go on from the page that was on its way; an equal one has answered for both.
+    if (goesOn) yield call(getList, intent);
+    else yield call(tell, condition.fetchIsFinished);
     return;
   }
   inFlightListGets.set(addressOf(condition), { parentId: condition.parentId!, searchParams: { ...params }, getType });

@@ -13,8 +13,7 @@ export function OlderOnlyMessageListContainer(props: Omit<MessageListProps, 'isG
   const isEmpty = useSelector((state: RootState) => !getHasDateByThreadId(state, threadId)?.size);
   const [isFinished, setFinished] = useState(false);
   const getOlder = useCallback(() => {
-    // Where somebody else is asking, their answer is still to come.
-    dispatch(messageUI.getList(threadId, 'OLDER', (outcome) => outcome?.rejected || setFinished(true)));
+    dispatch(messageUI.getList(threadId, 'OLDER', () => setFinished(true)));
   }, [dispatch, threadId]);
   // An empty list can't be scrolled.
   useEffect(() => {
