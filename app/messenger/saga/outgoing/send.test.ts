@@ -284,7 +284,7 @@ it('asks the chatbot one question after the other, and goes on when it has no an
   const thread = 'gid.chatbot';
   const ask = (content: string) =>
     ann.dispatch(ann.actions.messageUI.sendMessage({ threadId: thread, content, typeMessenger: 'CHATBOT_MSG_TYPE' }));
-  for (const nothing of [{ body: 'Xin lỗi' }, { status: 500 }]) service.interfere({ path: /^\/chatbot/ }, { ...nothing, times: 1 });
+  service.interfere({ path: /^\/chatbot/ }, { status: 400, times: 2 });
   const questions = ['Có ai không?', 'Bị sốt thì làm gì?', 'Rửa tay thế nào?'];
   questions.forEach(ask);
   await expect.poll(() => ann.shownTexts(thread).length, soon).toBe(4);
