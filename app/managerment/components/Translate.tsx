@@ -36,10 +36,7 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
   const source = useRef('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latest = useRef(0);
-  useEffect(() => () => {
-    clearTimeout(timer.current);
-    latest.current = -1;
-  }, []);
+  useEffect(() => () => clearTimeout(timer.current), []);
 
   const finish = (translated: string | undefined) => {
     setLoading(false);
