@@ -24,18 +24,12 @@ const namesOf = (files: MediaFile[]) => files.map(({ label }) => label).join(', 
 export function useMediaUpload(editor: EditorHandle | null) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const isOpen = useRef(false);
   const running = useRef(0);
   const next = useRef<() => void>(undefined);
   const missing = useRef<MediaFile[]>([]);
   const [isUploading, setUploading] = useState(false);
   const [isWaiting, setWaiting] = useState(false);
   const [missingNames, setMissingNames] = useState('');
-
-  useEffect(() => {
-    isOpen.current = true;
-    return () => void (isOpen.current = false);
-  }, []);
 
   const count = (change: 1 | -1) => {
     running.current += change;
@@ -54,7 +48,6 @@ export function useMediaUpload(editor: EditorHandle | null) {
     count(1);
     dispatch(uploadUi.upload(undefined, files, {
       finishUpload(stored) {
-        if (!isOpen.current) return;
         const recordOf = ({ id }: MediaFile) => Object.values(stored).find(({ data }) => data?.offlineId === id);
         // As they were chosen, whichever was stored first.
         for (const record of files.map(recordOf)) if (record) editor?.invoke.tell('editorInsertImage', record as unknown as UploadedFile);
