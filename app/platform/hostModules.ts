@@ -5,14 +5,10 @@ type Call = (module: string, operation: string) => ((...values: unknown[]) => un
 
 /** The host's functions, each looked up when it is called: an older host may lack some. */
 export function hostModules(find: Call): HostModules {
-  const missing = new Set<string>();
   const call = (module: string, operation: string) => (...values: unknown[]) => {
     const found = find(module, operation);
     if (found) return found(...values);
-    const name = `${module}.${operation}`;
-    // The back key asks for one of them at every press.
-    if (!missing.has(name)) log.warn(`The host app offers no ${name}`);
-    missing.add(name);
+    log.warn(`The host app offers no ${module}.${operation}`);
     return undefined;
   };
   return {
