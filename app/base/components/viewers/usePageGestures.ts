@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, type GestureResponderHandlers } from 'react-native';
 
 /** A turn of the page, in milliseconds. */
@@ -68,13 +68,10 @@ export function usePageGestures({ width, height, index, count, isOnShow, positio
       else shown[key].setValue(next[key]);
     }
   };
+  const reset = useEffectEvent(() => show(WHOLE));
   useEffect(() => {
-    if (isOnShow) return;
-    zoom.current = WHOLE;
-    shown.scale.setValue(1);
-    shown.x.setValue(0);
-    shown.y.setValue(0);
-  }, [isOnShow, shown]);
+    if (!isOnShow) reset();
+  }, [isOnShow]);
   useEffect(() => () => clearTimeout(longPress.current), []);
 
   /** Moves the picture back as far as it bares more of what is behind it than it has to. */
