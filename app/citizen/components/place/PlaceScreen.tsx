@@ -26,7 +26,8 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
   const centre = useRef<Position>(initialRegion);
   // There once it could be loaded: nobody picks a place that they can't see.
   const [map, setMap] = useState<MapHandle | null>(null);
-  const ownPosition = useOwnPosition();
+  const [ownPosition, setOwnPosition] = useState<Position>();
+  useEffect(() => void findOwnPosition().then(setOwnPosition), []);
   const [isBusy, setIsBusy] = useState(false);
   const dispatch = useDispatch();
 
@@ -75,12 +76,6 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
       </SafeAreaView>
     </ThemeBackground>
   );
-}
-
-function useOwnPosition() {
-  const [position, setPosition] = useState<Position>();
-  useEffect(() => void findOwnPosition().then(setPosition), []);
-  return position;
 }
 
 function OwnPositionButton({ isKnown, onPress }: { isKnown: boolean; onPress: () => void }) {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { OnlineUserAvatar, TextButton, UserFullName } from '../../../base/components';
+import { usePeopleSearch } from '../../../base/components/richText/usePeopleSearch';
 import type { Id } from '../../../base/types';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
@@ -19,7 +20,6 @@ import { ComposerKeyboards } from './ComposerKeyboards';
 import { EditImage } from './EditImage';
 import { EditorWebView, type EditorHandle } from './EditorWebView';
 import { addPhotos, attachmentsOf, type EntryFile } from './files';
-import { MentionablePeople } from './MentionablePeople';
 import { MissingMedia } from './MissingMedia';
 import { areSameUsers, pageUsers } from './pageUsers';
 import { TagTreePicker } from './TagTreePicker';
@@ -66,6 +66,8 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
   const [editor, setEditor] = useState<EditorHandle | null>(null);
   const [report, setReport] = useState(NO_STYLES);
   const [mentionSearch, setMentionSearch] = useState('');
+  // Those who fit get into the state, and from there into the editor.
+  usePeopleSearch(mentionSearch);
   const [title, setTitle] = useState(edited?.title ?? '');
   const [tagIds, setTagIds] = useState(edited?.tagIds ?? []);
   const [files, setFiles] = useState(() => addPhotos(edited?.files ?? [], images));
@@ -119,7 +121,6 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
       )}
       {parentId && <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />}
       <EditorWebView ref={setEditor} placeholder={groupName ? `Viết gì đó cho ${groupName}` : 'Bạn đang nghĩ gì?'} initialContent={edited?.document} users={users} style={styles.editor} />
-      {mentionSearch !== '' && <MentionablePeople search={mentionSearch} />}
       <AttachmentStrip files={files} onPress={() => setFileListOpen(true)} />
       {isFileListOpen && files.length > 0 && (
         <EditImage
