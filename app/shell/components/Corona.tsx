@@ -1,15 +1,15 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { BoldText } from '../../base/components/BoldText';
 import { CovidBand } from '../../base/components/CovidBand';
 import { ImageBackGround } from '../../base/components/ImageBackGround';
+import { useBackKey } from '../../base/components/useBackKey';
 import { CitizenHomeScreen } from '../../corona/components/CitizenHomeScreen';
 import { NotificationBell } from '../../feed/components/notifications/NotificationBell';
 import { groupUiAction } from '../../organisation/actions';
-import { exitApp, isAndroid, isIOS, isTablet, onBackKey } from '../../platform/app';
+import { exitApp, isAndroid, isIOS, isTablet } from '../../platform/app';
 import { untilLoaded } from '../../platform/untilLoaded';
 import { getCompanyId, getMeId } from '../../session/selectors';
 import { settings } from '../../settings';
@@ -36,10 +36,7 @@ export function Corona({ navigation }: ScreenProps<'Corona'>) {
   }, [dispatch, meId, ownCompanyId]);
   // Whoever needs the emergency numbers may have no network to fetch their screen by.
   useEffect(() => void whenIdle(() => void untilLoaded(() => import('../windows'))), []);
-  useFocusEffect(useCallback(() => onBackKey(() => {
-    exitApp();
-    return true;
-  }), []));
+  useBackKey(exitApp);
 
   return (
     <ImageBackGround>

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { onBackKey } from '../../../platform/app';
+import { useBackKey } from '../useBackKey';
 import { EmojiCategoryTabs } from './EmojiCategoryTabs';
 
 interface EmojiKeyboardTabsProps {
@@ -12,14 +12,9 @@ interface EmojiKeyboardTabsProps {
 /** The emoji keyboard of all inputs. */
 export function EmojiKeyboardTabs({ onPress, onUpdateStatusKeyboard }: EmojiKeyboardTabsProps) {
   const [width, setWidth] = useState(0);
-  const tell = useEffectEvent((isShown: boolean) => onUpdateStatusKeyboard?.(isShown));
-  useEffect(() => {
-    tell(true);
-    return onBackKey(() => {
-      tell(false);
-      return true;
-    });
-  }, []);
+  const tellShown = useEffectEvent(() => onUpdateStatusKeyboard?.(true));
+  useEffect(() => tellShown(), []);
+  useBackKey(() => onUpdateStatusKeyboard?.(false));
   return (
     <View style={styles.keyboard} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {/* Another width moves all pages: it begins anew with the first one. */}

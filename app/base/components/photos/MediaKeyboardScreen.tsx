@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { tolm_blue, useTheme } from '../../../contants/styles';
-import { onBackKey } from '../../../platform/app';
 import type { PhotoEntry } from '../../../platform/photos';
 import { AppText } from '../AppText';
 import { TextButton } from '../TextButton';
+import { useBackKey } from '../useBackKey';
 import { CameraModal } from './CameraModal';
 import { MediaGridButton, MediaGridItem } from './MediaGridItem';
 import { addressOf, usePhotoChoice } from './usePhotoChoice';
@@ -34,15 +34,12 @@ export function MediaKeyboardScreen({ height, action = 'Gửi', isSingle = false
   });
   const [isCameraOpen, setCameraOpen] = useState(false);
 
-  const update = useEffectEvent(onUpdateStatusKeyboard);
+  const tellShown = useEffectEvent(() => onUpdateStatusKeyboard(true));
   useEffect(() => {
     void load();
-    update(true);
-    return onBackKey(() => {
-      update(false);
-      return true;
-    });
+    tellShown();
   }, [load]);
+  useBackKey(() => onUpdateStatusKeyboard(false));
 
   const take = (uri: string) => onPress(photos.filter((photo) => addressOf(photo) === uri));
   const send = () => {

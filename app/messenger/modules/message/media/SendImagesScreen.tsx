@@ -4,8 +4,9 @@ import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText, ImageButton, MediumText } from '../../../../base/components';
 import { addressOf, usePhotoChoice } from '../../../../base/components/photos/usePhotoChoice';
+import { useBackKey } from '../../../../base/components/useBackKey';
 import { fontSizes, tolm_blue } from '../../../../contants/styles';
-import { isIOS, onBackKey } from '../../../../platform/app';
+import { isIOS } from '../../../../platform/app';
 import type { PhotoEntry } from '../../../../platform/photos';
 import { CameraRollItem } from './CameraRollItem';
 
@@ -25,13 +26,8 @@ export function SendImagesScreen({ onSend, onBack }: Props) {
     clear();
   };
 
-  useFocusEffect(useCallback(() => {
-    void load();
-    return onBackKey(() => {
-      onBack();
-      return true;
-    });
-  }, [load, onBack]));
+  useFocusEffect(useCallback(() => void load(), [load]));
+  useBackKey(onBack);
 
   return (
     <SafeAreaView style={styles.screen}>
