@@ -160,7 +160,7 @@ test('no picture or film is left out of a text unless its writer says so', async
   await press(page, 'Đăng');
   const question = page.getByRole('alertdialog', { name: /Chưa tải lên được (ảnh số 2|phim số 3)$/ });
   await question.getByRole('button', { name: 'Viết tiếp' }).click();
-  await press(page, 'Thử lại');
+  await page.getByRole('alert').getByRole('button', { name: 'Thử lại' }).click();
   await expect(page.getByRole('alert')).toBeHidden();
 
   failOnce();
