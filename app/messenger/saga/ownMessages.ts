@@ -4,6 +4,7 @@ import { edgeActions } from '../../base/edgeActions';
 import { isTemporaryId, itemIdsOf } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
 import { objectActions } from '../../base/objectState';
+import { read } from '../../base/read';
 import { nameRecord } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState, StoreAction } from '../../base/types';
@@ -16,10 +17,10 @@ import type { Messages } from '../types';
 
 /** What comes back from the server is stored there, whether or not the answer to its sending got here. */
 export function* doConfirmStored(threadId: Id, messages: Messages): SagaIterator {
-  const state: RootState = yield select();
+  const listed = yield* read(threadMessageIdsSelector.getItemIds, threadId);
   for (const [id, message] of messages) {
     const offlineId = message.getIn(['data', 'offlineId']) as Id | undefined;
-    if (!offlineId || offlineId === id || !messagesSelector.get(state, offlineId)) continue;
+    if (!offlineId || offlineId === id || !listed.has(offlineId)) continue;
     nameRecord(offlineId, id);
     yield put(edgeActions.remove(threadId, offlineId, stateKeys.threadMessageIds));
     yield put(objectActions.remove(offlineId, stateKeys.messages));

@@ -97,3 +97,16 @@ it('finds what it was sending when it ended, and says that it was not sent', asy
   await expect.poll(() => listed().first()).toMatch(/^\d+$/);
   expect(shown().filter((text) => text === 'Chưa gửi xong')).toHaveLength(1);
 });
+
+it('lists a photo once that a closed window had sent without hearing of it', async () => {
+  const { convert } = await import('../../base/persistent');
+  const keys = ['cid.999', 'cid.999_photo'];
+  const restore = (type: string, id: string) => {
+    const lists = Object.fromEntries(keys.map((key) => [key, { itemIds: [id] }]));
+    const photo = { data: { id, offlineId: 'p-1', senderId: '101', type: 'photo', createdDate: Date.now() } };
+    ann.dispatch({ type, payload: { messages: convert({ [id]: photo }), threadMessageIds: convert(lists) } } as never);
+  };
+  restore('PERSIST_TAKE_OVER', 'p-1');
+  restore('PERSIST_RESTORE', '900');
+  expect(keys.map((key) => [...ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), key)])).toEqual([['900'], ['900']]);
+});
