@@ -19,6 +19,8 @@ test('pictures are focused, left, resized, moved and deleted as a whole', async 
   await page.keyboard.type('sau ');
   expect(await host.lines()).toEqual(['trên', ' ', 'sau ', 'dưới']);
 
+  // Its size stays also where the keyboard still holds a word.
+  await host.compose('đây', { ends: false });
   const { x, y, width, height } = await box();
   await page.mouse.move(x + width - 3, y + height / 2);
   await page.mouse.down();
@@ -27,9 +29,10 @@ test('pictures are focused, left, resized, moved and deleted as a whole', async 
   await expect.poll(async () => (await box()).width).toBeGreaterThan(width + 60);
   const dataOf = async () => Object.values((await host.content()).entityMap)[0]!.data;
   expect(await dataOf()).toMatchObject({ version: '1.1.0', 'width-original': 198, url: picture.url });
+  expect(await host.lines()).toEqual(['trên', ' ', 'sau đây', 'dưới']);
 
   await image.dragTo(page.locator('[data-block]').last(), { targetPosition: { x: 100, y: 15 } });
-  await expect.poll(async () => (await host.lines()).slice(0, 3)).toEqual(['trên', 'sau ', 'dưới']);
+  await expect.poll(async () => (await host.lines()).slice(0, 3)).toEqual(['trên', 'sau đây', 'dưới']);
   await image.dragTo(image);
   await expect(image).toHaveCount(1);
 

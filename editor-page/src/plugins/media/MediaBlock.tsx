@@ -62,10 +62,11 @@ export const MediaBlock = memo(function MediaBlock({ block, contentState, blockP
       size = Math.min(Math.max(Math.ceil((100 * (width + clientX - event.clientX)) / whole), NARROWEST), 100);
       setPreview(size);
     };
-    element.onpointerup = element.onpointercancel = () => {
+    element.onpointerup = element.onpointercancel = ({ type }) => {
       element.onpointermove = element.onpointerup = element.onpointercancel = null;
       setPreview(undefined);
-      if (size !== undefined) focus.resize(key, size);
+      // Otherwise the thumb only scrolls.
+      if (size !== undefined && type === 'pointerup') focus.resize(key, size);
     };
   }
 

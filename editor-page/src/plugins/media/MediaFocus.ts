@@ -47,6 +47,6 @@ export class MediaFocus {
   }
 
   resize(key: string, width: number) {
-    this.access.setEditorState(resizeMedia(this.access.getEditorState(), key, width));
+    this.access.edit((state) => resizeMedia(state, key, width));
   }
 }
