@@ -30,11 +30,8 @@ interface State {
 const withWholeTables = (content: ContentState) =>
   content.merge({ blockMap: BlockMapBuilder.createFromArray(repairTables(content.getBlocksAsArray())) }) as ContentState;
 
-/** How long a keyboard may take to hand over the word that was being written. */
-const LAST_WORD_TIME = 100;
 /** Whoever writes nothing for so long has paused. */
 const PAUSE = 1000;
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** Holds the document while it is being written. */
 export class EditorPageRoot extends Component<Props, State> {
@@ -46,7 +43,6 @@ export class EditorPageRoot extends Component<Props, State> {
   private hasAutoHeight = false;
   private reportedHeight = 0;
   private reportedStyles = '';
-  private isContentAsked = false;
   private untilPause = 0;
 
   override componentDidMount() {
@@ -132,16 +128,9 @@ export class EditorPageRoot extends Component<Props, State> {
     this.editor?.blur();
   }
 
-  /** Answers once, however often it is asked meanwhile. */
-  async requireContent() {
-    if (this.isContentAsked) return;
-    this.isContentAsked = true;
-    const { access } = this.editor!;
+  requireContent() {
+    this.editor!.access.commitComposition();
     this.blur();
-    const end = Date.now() + LAST_WORD_TIME;
-    while (access.getEditorState().isInCompositionMode() && Date.now() < end) await pause(5);
-    access.commitComposition();
-    this.isContentAsked = false;
     tell('answerRequireContent', this.getContent());
   }
 
