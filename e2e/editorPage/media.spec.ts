@@ -39,7 +39,7 @@ test('pictures are focused, left, resized, moved and deleted as a whole', async 
   // Whatever else is put in while it is selected goes behind it, too.
   const { length } = await host.lines();
   const inserted: [() => Promise<unknown>, string][] = [
-    [() => host.compose('tiếng'), 'tiếng'],
+    [() => host.compose('tiếng').then(() => host.compose(' Việt')), 'tiếng Việt'],
     [() => host.bridge.call('editorInsertEmoji', '😀'), '😀 '],
   ];
   for (const [insert, line] of inserted) {
