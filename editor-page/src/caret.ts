@@ -21,8 +21,8 @@ export function revealCaret() {
   else if (line.top < 0) scrollBy(0, line.top - MARGIN);
 }
 
-/** Where line ends came with a composed word, the browser has divided the line. */
-const textOf = (line: Node) => [...line.childNodes].map(({ textContent }) => textContent).join('\n');
+/** A picture stands for a space. Where line ends came with a composed word, the browser has divided the line. */
+const textOf = (line: Node) => [...line.childNodes].map((part) => (/^(?:IMG|VIDEO)$/.test(part.nodeName) ? ' ' : part.textContent)).join('\n');
 
 const lineAt = (node: Node | null | undefined) => (node instanceof Element ? node : node?.parentElement)?.closest<HTMLElement>('[data-block]');
 

@@ -1,5 +1,5 @@
-import { memo, useState, useSyncExternalStore, type CSSProperties, type DragEvent, type PointerEvent } from 'react';
-import type { ContentBlock, ContentState } from '../../engine';
+import { memo, useLayoutEffect, useRef, useState, useSyncExternalStore, type CSSProperties, type DragEvent, type PointerEvent } from 'react';
+import { setDraftEditorSelection, type ContentBlock, type ContentState, type SelectionState } from '../../engine';
 import classes from '../../styles/media.module.css';
 import type { MediaFocus } from './MediaFocus';
 import { mediaOf } from './operations';
@@ -17,7 +17,12 @@ interface Props {
   block: ContentBlock;
   contentState: ContentState;
   blockProps: { focus: MediaFocus };
+  selection: SelectionState;
+  forceSelection: boolean;
 }
+
+/** Whether the selection begins or ends here. */
+const hasEnd = (key: string, selection: SelectionState) => selection.getHasFocus() && selection.hasEdgeWithin(key, 0, 1);
 
 /** Older texts say it in pixels. */
 function styleOf({ version, width, alignment, border, ...data }: Record<string, unknown>, preview?: number): CSSProperties {
@@ -39,10 +44,15 @@ function isAtEdge({ currentTarget, clientX }: PointerEvent) {
 }
 
 /** A picture or a film. It is focused as a whole, moved by dragging, and made larger or smaller at its sides. */
-export const MediaBlock = memo(function MediaBlock({ block, contentState, blockProps: { focus } }: Props) {
+export const MediaBlock = memo(function MediaBlock({ block, contentState, blockProps: { focus }, selection }: Props) {
   const key = block.getKey();
   const isFocused = useSyncExternalStore(focus.subscribe, () => focus.keys.has(key));
   const [preview, setPreview] = useState<number>();
+  const drawn = useRef<HTMLImageElement & HTMLVideoElement>(null);
+  // By itself the engine tells the browser only of ends that are in texts.
+  useLayoutEffect(() => {
+    if (drawn.current && hasEnd(key, selection)) setDraftEditorSelection(selection, drawn.current.parentElement!, key, 0, 1);
+  }, [key, selection]);
   const media = mediaOf(contentState, block);
   if (!media) return null;
 
@@ -71,6 +81,7 @@ export const MediaBlock = memo(function MediaBlock({ block, contentState, blockP
   }
 
   const shared = {
+    ref: drawn,
     className: `${classes.media} ${isFocused ? classes.focused : classes.unfocused}`,
     style: styleOf(data, preview),
     draggable: preview === undefined,
@@ -83,4 +94,4 @@ export const MediaBlock = memo(function MediaBlock({ block, contentState, blockP
     },
   };
   return type === 'VIDEO' ? <video {...shared} controls src={address} /> : <img {...shared} src={address} alt={typeof data.alt === 'string' ? data.alt : ''} />;
-}, (before, now) => before.block === now.block);
+}, (before, now) => before.block === now.block && !(now.forceSelection && hasEnd(now.block.getKey(), now.selection)));

@@ -27,11 +27,7 @@ export class MediaFocus {
   }
 
   select(key: string, place = 0) {
-    const { access } = this;
-    access.setEditorState(EditorState.forceSelection(access.getEditorState(), rangeIn(key, place)));
-    // The engine puts the browser's caret only into texts.
-    const element = document.querySelector(`[data-block][data-offset-key="${key}-0-0"]`);
-    if (element?.querySelector('[data-text]') === null) getSelection()?.collapse(element, 0);
+    this.access.edit((state) => EditorState.forceSelection(state, rangeIn(key, place)));
   }
 
   /** To the block before or behind, when this one or that one is a picture. */

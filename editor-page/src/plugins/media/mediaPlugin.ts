@@ -3,7 +3,7 @@ import { EditorState, selectedBlock } from '../../engine';
 import type { EditorAccess, EditorPlugin } from '../../host/plugin';
 import { DRAG_MARK, MediaBlock } from './MediaBlock';
 import { MediaFocus } from './MediaFocus';
-import { isMediaSelected, mediaOf, moveMedia, removeMedia, writeBehind } from './operations';
+import { isMediaSelected, mediaOf, moveMedia, removeMedia, withWholeMedia, writeBehind } from './operations';
 
 /** Draws pictures and films, each in a paragraph of its own, and lets them be handled as a whole. */
 export function mediaPlugin(): EditorPlugin {
@@ -29,12 +29,13 @@ export function mediaPlugin(): EditorPlugin {
       access = given;
       focus.initialize(given);
     },
-    onChange(state) {
+    onChange(given) {
+      const state = withWholeMedia(given);
       focus.follow(state);
       return state;
     },
     blockRendererFn: (block) =>
-      mediaOf(access.getEditorState().getCurrentContent(), block) && { component: MediaBlock as never, editable: false, props: { focus } },
+      mediaOf(access.getEditorState().getCurrentContent(), block) && { component: MediaBlock as never, props: { focus } },
     onLeftArrow: step(false, true),
     onRightArrow: step(true, true),
     onUpArrow: step(false, false),

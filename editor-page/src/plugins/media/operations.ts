@@ -18,6 +18,19 @@ export function mediaOf(content: ContentState, block: ContentBlock | undefined) 
 export const isMediaSelected = (state: EditorState) =>
   state.getSelection().isCollapsed() && mediaOf(state.getCurrentContent(), selectedBlock(state)) !== undefined;
 
+/** What is written in place of a picture is a text. A selection that ends with one holds all of it. */
+export function withWholeMedia(state: EditorState): EditorState {
+  const content = state.getCurrentContent();
+  const selection = state.getSelection();
+  const block = selectedBlock(state);
+  if (block.getType() === 'atomic' && !block.getEntityAt(0)) {
+    return EditorState.set(state, { currentContent: Modifier.setBlockType(content, rangeIn(block.getKey(), 0), 'unstyled') });
+  }
+  const isCut = !selection.isCollapsed() && selection.getEndOffset() === 0;
+  if (!isCut || !mediaOf(content, content.getBlockForKey(selection.getEndKey()))) return state;
+  return EditorState.set(state, { selection: selection.set(selection.getIsBackward() ? 'anchorOffset' : 'focusOffset', 1) });
+}
+
 /** An empty line in its place, where something has to stay. */
 function removeBlock(content: ContentState, key: string): ContentState {
   const blocks = content.getBlocksAsArray();
