@@ -1,5 +1,6 @@
 import { MODIFY_STATE_BEFORE } from '../../base/ActionConstants';
 import { createActionNoAppID, edgeApi, objectApi } from '../../base/actions';
+import { secondTry } from '../../base/conditions';
 import { toPersistent } from '../../base/persistent';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
@@ -85,6 +86,7 @@ export const entryTagAction = {
       fetchIsFinished,
       selector: tagIdsSelector,
       api: tagObjectsApi,
+      ...secondTry,
       forceGet: true,
       actionKey: TAG.GET_LIST_TAG,
       mainStateKey: stateKeys.HasTag,

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { secondTry } from '../../base/conditions';
 import type { ActionCondition, ApiError, StoreAction } from '../../base/types';
 import { getStatusService } from '../../session/selectors';
 
@@ -15,6 +16,7 @@ export function useOpened(getAction: (condition: ActionCondition) => StoreAction
   const missedSome = useRef(false);
   const [ended, setEnded] = useState<{ getAction: typeof getAction; as: Asking }>();
   const ask = useCallback(() => void dispatch(getAction({
+    ...secondTry,
     forceGet: true,
     fetchIsSuccess: () => setEnded({ getAction, as: 'answered' }),
     fetchIsError: (_intent, error) => setEnded({ getAction, as: hasAnswered(error as ApiError) ? 'answered' : 'lost' }),

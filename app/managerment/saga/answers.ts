@@ -1,11 +1,14 @@
 import type { SagaIterator } from 'redux-saga';
-import { call } from 'redux-saga/effects';
+import { call, retry } from 'redux-saga/effects';
 import { tell } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { logFailure } from '../../base/logFailure';
 import type { StoreAction } from '../../base/types';
 import { TRANSLATION, WEATHER } from '../actions';
 import { getCurrentWeather, getDailyForecast, translate } from '../api';
+
+/** Until what got lost is asked for once more. */
+const PAUSE = 4000;
 
 interface Question {
   onAnswer: (answer?: never) => void;
@@ -16,7 +19,7 @@ const answer = <Asked>(type: string, request: (asked: Asked) => Promise<unknown>
   watchEach(type, function* ask({ payload }: StoreAction<Asked & Question>): SagaIterator {
     let found: unknown;
     try {
-      found = yield call(request, payload);
+      found = yield retry(2, PAUSE, request, payload);
     } catch (error) {
       logFailure(type, error);
     }
