@@ -22,11 +22,11 @@ interface Props {
 export function ConfirmHeader({ onBack, onOk, displayBackButton = true, displayOkButton = true, title = '', isBusy = false }: Props) {
   const { backGroundHeaderApp } = useTheme();
   const color = useSelector(getHeadingColor);
-  useBackKey(onBack);
+  const back = useBackKey(onBack);
   return (
     <View style={[styles.bar, { backgroundColor: backGroundHeaderApp }]}>
       {displayBackButton && (
-        <Pressable accessibilityRole="button" accessibilityLabel="Quay lại" onPress={onBack} style={({ pressed }) => [styles.back, pressed && styles.pressed]}>
+        <Pressable accessibilityRole="button" accessibilityLabel="Quay lại" onPress={back} style={({ pressed }) => [styles.back, pressed && styles.pressed]}>
           <Ionicons name={isIOS ? 'chevron-back' : 'arrow-back'} size={23} color={color} />
         </Pressable>
       )}
