@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { User } from '../../organisation/types';
-import { AppText } from './AppText';
+import { MediumText } from './AppText';
 import { avatarAddress } from './avatarAddress';
 import { AvatarLoadingPlaceholder } from './AvatarLoadingPlaceholder';
 import { avatarSizes, type AvatarSize } from './avatarSizes';
@@ -35,7 +35,7 @@ export function UserAvatarView({ user, size, showOnline, avatarDefault, colorThe
     <View accessible accessibilityRole="image" accessibilityLabel={data.get('fullName') || data.get('account')}>
       <View style={[styles.circle, circle, { backgroundColor }]}>
         {!hasPicture ? (
-          <AppText
+          <MediumText
             text={data.get('account')?.charAt(0).toUpperCase()}
             allowFontScaling={false}
             style={initial ? [styles.initial, { fontSize: initial }] : undefined}
@@ -57,5 +57,5 @@ export function UserAvatarView({ user, size, showOnline, avatarDefault, colorThe
 
 const styles = StyleSheet.create({
   circle: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  initial: { color: '#fff', fontWeight: 'bold' },
+  initial: { color: '#fff' },
 });

@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     width: 90, height: ROW, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, borderWidth: 1, borderRadius: 12,
   },
   pressed: { opacity: 0.6 },
-  value: { fontSize: 17, fontWeight: 'bold' },
+  value: { fontSize: 17 },
   list: { position: 'absolute', top: ROW + 4, width: 90, height: 3 * ROW, borderWidth: 1, borderRadius: 12, boxShadow: '0 4px 12px #0003' },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center' },
   option: { fontSize: 16 },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { AppText } from '../../../base/components/AppText';
+import { MediumText } from '../../../base/components/AppText';
 import { ImageButton } from '../../../base/components/ImageButton';
 import type { RootState } from '../../../base/types';
 import { getMeId } from '../../../session/selectors';
@@ -14,7 +14,7 @@ export function NotificationBell({ onPress }: { onPress: () => void }) {
     <ImageButton icon="notifications" label={count > 0 ? `Thông báo, ${count} mới` : 'Thông báo'} size={26} onPress={onPress}>
       {count > 0 && (
         <View style={styles.badge}>
-          <AppText text={count > 99 ? '99+' : String(count)} allowFontScaling={false} style={styles.count} />
+          <MediumText text={count > 99 ? '99+' : String(count)} allowFontScaling={false} style={styles.count} />
         </View>
       )}
     </ImageButton>
@@ -23,5 +23,5 @@ export function NotificationBell({ onPress }: { onPress: () => void }) {
 
 const styles = StyleSheet.create({
   badge: { position: 'absolute', top: 4, left: 22, minWidth: 18, height: 18, paddingHorizontal: 4, justifyContent: 'center', borderRadius: 9, backgroundColor: '#fff' },
-  count: { color: '#9c2436', fontSize: 11, fontWeight: 'bold', textAlign: 'center' },
+  count: { color: '#9c2436', fontSize: 11, textAlign: 'center' },
 });
