@@ -10,6 +10,7 @@ import { getMeId, isPerson } from '../../session/selectors/me';
 import { MESSAGE_LIST_STATE, type PlacedMessage } from '../actions/messageListState';
 import { messageStatus } from '../actions/messageStatus';
 import { threadUINew } from '../actions/threadUINew';
+import { messagesSelector } from '../selectors/messages';
 import { newestMessages } from '../selectors/newest';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
 import { threadsSelector } from '../selectors/threads';
@@ -95,9 +96,16 @@ export const watchNothingUnread = watchEach<StoreAction<PlacedMessage>>(
   function* ({ payload: { threadId, messageId } }) {
     const state: RootState = yield select();
     const meId = getMeId(state);
+    const lastRead = threadUserIdsSelector.getLastRead(state, threadId, meId) ?? 0;
+    const unread = userThreadIdsSelector.getUnRead(state, meId, threadId) ?? 0;
+    // The others may not be here yet: a conversation that isn't open gets its latest message alone.
+    if (unread > 1) {
+      if ((messagesSelector.getTimestamp(state, messageId) ?? 0) > lastRead) yield call(doResetUnRead, threadId, unread - 1);
+      return;
+    }
     const newest = [...newestMessages(state, threadId)].map((message) => message.get('data')).find((data) => data.get('id') !== messageId);
     if (!isWhole(newest)) return;
-    const [time, lastRead] = [newest.get('createdDate'), threadUserIdsSelector.getLastRead(state, threadId, meId) ?? 0];
+    const time = newest.get('createdDate');
     if (newest.get('senderId') === meId) yield call(doResetUnRead, threadId);
     else if (time <= lastRead) yield call(doSeenMessageOfOther, threadId, time);
   },
