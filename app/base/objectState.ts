@@ -92,7 +92,7 @@ const updateNewId: Handler<PersistentMap> = (state, { payload }) => {
   const changes = Map<string, unknown>(time ? { id: payload.id, createdDate: time, timestamp: time } : { id: payload.id });
   const copy = entry.update('data', Map(), (data) => (data as PersistentMap).merge(changes));
   const known = state.get(payload.id) as PersistentMap | undefined;
-  if (known && copy.hasIn(['data', 'correctedTime'])) return state.set(payload.id, mergeDeepOverwriteLists(known, copy));
+  if (known && copy.getIn(['data', 'correctedTime'])) return state.set(payload.id, mergeDeepOverwriteLists(known, copy));
   const complete = (data: unknown) => (copy.get('data') as PersistentMap).merge(data as PersistentMap);
   return state.set(payload.id, known ? known.update('data', Map(), complete) : copy);
 };
