@@ -9,7 +9,7 @@ export function useNow(nextChange: (now: number) => number | undefined): number 
   const [now, setNow] = useState(Date.now);
   const change = nextChange(now);
   useEffect(() => {
-    if (change === undefined || change <= now) return undefined;
+    if (!change || !(change > now)) return undefined;
     const look = () => setNow(Date.now());
     const timer = setTimeout(look, Math.min(change - Date.now(), LONGEST_WAIT));
     const stopListening = onAppState((state) => state === 'active' && look());
