@@ -27,7 +27,7 @@ function OpenCamera({ onCloseModal, onSend, autoSave = false }: Omit<Props, 'isV
     onCloseModal();
   };
   return (
-    <ModalLayer label="Máy ảnh" onRequestClose={goBack}>
+    <ModalLayer label="Máy ảnh" staysOpen={photo !== undefined} onRequestClose={goBack}>
       <StatusBar hidden />
       <View style={styles.screen}>
         {photo ? <SendImage {...{ photo, autoSave }} onSend={send} onBack={goBack} /> : <Camera onCapture={setPhoto} onBack={goBack} />}
