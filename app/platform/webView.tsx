@@ -61,7 +61,9 @@ export function WebView({
       onMessage={({ nativeEvent }) => onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}
       onNavigationStateChange={({ url, canGoBack }) => onNavigation?.({ url, canGoBack })}
       onError={onError}
-      onRenderProcessGone={() => {
+      onRenderProcessGone={({ nativeEvent }) => {
+        // One that has crashed by itself would do so for ever.
+        if (nativeEvent.didCrash && onError) return onError();
         setRound(round + 1);
         onEnd?.();
       }}
