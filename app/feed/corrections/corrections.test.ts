@@ -119,9 +119,10 @@ it.each<Kind>(['Entry', 'Comment'])('tells who corrects an %s that was deleted e
   await expect.poll(() => find(kind, 'Cũ'), slow).toMatch(/^\d+$/);
   const id = find(kind, 'Cũ');
   await fetch(`${service.url}/${path}/${id}`, { method: 'DELETE', headers: { Authorization: service.signIn(ME).token } });
-  correct(id, 'Mới');
   const { shownToasts } = await import('../../platform/toast.node');
-  await expect.poll(() => shownToasts, slow).toContain('Nội dung này không còn nữa');
+  shownToasts.length = 0;
+  correct(id, 'Mới');
+  await expect.poll(() => shownToasts, slow).toEqual(['Nội dung này không còn nữa']);
   expect(noted(kind, id)).toEqual(['Mới', 'PutFailed']);
 });
 

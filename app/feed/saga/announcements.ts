@@ -8,7 +8,7 @@ import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { serverIdOf } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, NormalisedPayload, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
+import type { ApiError, Id, NormalisedPayload, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { isDeleted } from '../../base/unconfirmed';
 import { attachments } from '../../files/actions';
 import { sendWithFiles } from '../../files/saga';
@@ -69,14 +69,16 @@ const HOW_TO_RESEND = 'Hãy chạm vào dòng báo lỗi trên bài để gửi 
 
 /** Whoever wrote it has left the form, and may be anywhere by now. */
 const watchUnsent = watchEach([OBJECT_API.POST.FAILURE, OBJECT_API.PUT.FAILURE], function* tellUnsent(
-  { type, payload: error, original }: ResultAction<unknown, NormalisedPayload>,
+  { type, payload: error, original }: ResultAction<ApiError | undefined, NormalisedPayload>,
 ): SagaIterator {
   const { stateKey, offlineId, id = offlineId } = original.condition;
-  // Whose text met another one is asked about it.
-  if (stateKey !== stateKeys.Entry || error instanceof CorrectedSince || (yield* read(isDeleted, id))) return;
+  const isCorrection = type === OBJECT_API.PUT.FAILURE;
+  // Whose text met another one is asked about it, and whose is gone is told so.
+  const isSettled = error instanceof CorrectedSince || (isCorrection && error?.response?.status === 404);
+  if (stateKey !== stateKeys.Entry || isSettled || (yield* read(isDeleted, id))) return;
   const entry = (original.payload[stateKeys.Entry] as PersistentMap).first() as PersistentMap | undefined;
   const kind = KINDS[entry?.getIn(['data', 'objectType']) as number] ?? 'Bài viết';
-  yield call(showToast, `${kind} chưa được ${type === OBJECT_API.PUT.FAILURE ? 'lưu' : 'gửi'}. ${HOW_TO_RESEND}`, { duration: 'long' });
+  yield call(showToast, `${kind} chưa được ${isCorrection ? 'lưu' : 'gửi'}. ${HOW_TO_RESEND}`, { duration: 'long' });
 });
 
 const watchRestored = watchEach('PERSIST_RESTORE', function* remindOfUnsent(): SagaIterator {
