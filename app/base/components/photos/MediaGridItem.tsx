@@ -11,10 +11,12 @@ interface Props {
   label: string;
   /** Which one of the chosen photos it is, from 1; 0 while it isn't chosen. */
   place: number;
+  /** An empty ring tells that it can be chosen. */
+  hasRing?: boolean;
   onPress: (uri: string) => void;
 }
 
-export const MediaGridItem = memo(function MediaGridItem({ uri, isFilm = false, label, place, onPress }: Props) {
+export const MediaGridItem = memo(function MediaGridItem({ uri, isFilm = false, label, place, hasRing = false, onPress }: Props) {
   return (
     <Pressable accessibilityRole="checkbox" accessibilityLabel={label} aria-checked={place > 0} onPress={() => onPress(uri)} style={styles.cell}>
       {isFilm ? (
@@ -24,9 +26,9 @@ export const MediaGridItem = memo(function MediaGridItem({ uri, isFilm = false, 
       ) : (
         <Image source={uri} contentFit="cover" accessibilityLabel="" style={[styles.photo, place > 0 && styles.chosen]} />
       )}
-      {place > 0 && (
-        <View style={styles.number}>
-          <MediumText text={String(place)} maxFontSizeMultiplier={1.3} style={styles.digits} />
+      {(place > 0 || hasRing) && (
+        <View style={[styles.number, place === 0 && styles.ring]}>
+          {place > 0 && <MediumText text={String(place)} maxFontSizeMultiplier={1.3} style={styles.digits} />}
         </View>
       )}
     </Pressable>
@@ -68,6 +70,8 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: tolm_blue,
   },
+  // It has to be seen on a white photo, too.
+  ring: { borderWidth: 2, borderColor: '#fff', backgroundColor: '#0005' },
   digits: { color: '#fff', fontSize: 18 },
   film: { backgroundColor: '#37474f' },
   button: { alignItems: 'center', justifyContent: 'center', gap: 6 },

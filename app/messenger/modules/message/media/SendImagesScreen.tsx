@@ -3,12 +3,12 @@ import { useCallback } from 'react';
 import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText, ImageButton, MediumText } from '../../../../base/components';
+import { MediaGridItem } from '../../../../base/components/photos/MediaGridItem';
 import { addressOf, usePhotoChoice } from '../../../../base/components/photos/usePhotoChoice';
 import { useBackKey } from '../../../../base/components/useBackKey';
 import { fontSizes, tolm_blue } from '../../../../contants/styles';
 import { isIOS } from '../../../../platform/app';
 import type { PhotoEntry } from '../../../../platform/photos';
-import { CameraRollItem } from './CameraRollItem';
 
 interface Props {
   /** Gets the photos in the order in which they were chosen. */
@@ -44,7 +44,7 @@ export function SendImagesScreen({ onSend, onBack }: Props) {
         keyExtractor={addressOf}
         extraData={chosen}
         renderItem={({ item, index }) => (
-          <CameraRollItem uri={addressOf(item)} label={`Ảnh ${index + 1}`} place={placeOf(item)} onPress={toggle} />
+          <MediaGridItem hasRing uri={addressOf(item)} label={`Ảnh ${index + 1}`} place={placeOf(item)} onPress={toggle} />
         )}
         ListEmptyComponent={
           <View style={styles.empty}>
