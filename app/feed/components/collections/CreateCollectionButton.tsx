@@ -1,22 +1,19 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { ModalWrapper, TextButton } from '../../../base/components';
+import { TextButton } from '../../../base/components';
 import { CreateCollectionForm } from './CreateCollectionForm';
 
 /** Stands at the end of a row that tells what it is for; a finger that meets the row is as good. */
 export function CreateCollectionButton({ children }: { children: ReactNode }) {
   const [isOpen, setOpen] = useState(false);
   const open = () => setOpen(true);
-  const close = () => setOpen(false);
   return (
     <>
       <Pressable accessible={false} tabIndex={-1} onPress={open} style={styles.row}>
         {children}
         <TextButton text="Tạo" hint="Tạo bộ sưu tập mới" fill="#e4e6eb" color="#000" onPress={open} />
       </Pressable>
-      <ModalWrapper isVisible={isOpen} mode="center" backdropOpacity={0.8} label="Bộ sưu tập mới" onBackdropPress={close} onBackButtonPress={close}>
-        <CreateCollectionForm onClose={close} />
-      </ModalWrapper>
+      {isOpen && <CreateCollectionForm onClose={() => setOpen(false)} />}
     </>
   );
 }

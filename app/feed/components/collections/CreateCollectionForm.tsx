@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { MediumText, TextButton } from '../../../base/components';
+import { Dialog } from '../../../base/components/Dialog';
 import { familyOf } from '../../../contants/styles/faces';
 import { createCollection } from '../../actions';
 
@@ -9,14 +9,9 @@ import { createCollection } from '../../actions';
 export function CreateCollectionForm({ onClose }: { onClose: () => void }) {
   const dispatch = useDispatch();
   const [name, setName] = useState('');
-  const create = () => {
-    if (!name) return;
-    onClose();
-    dispatch(createCollection(name));
-  };
+  const create = name ? () => dispatch(createCollection(name)) : undefined;
   return (
-    <View style={styles.panel}>
-      <MediumText accessibilityRole="header" text="Đặt tên cho bộ sưu tập" style={styles.title} />
+    <Dialog title="Đặt tên cho bộ sưu tập" action="Xong" isHigh onConfirm={create} onClose={onClose}>
       <TextInput
         autoFocus
         autoCorrect
@@ -25,23 +20,19 @@ export function CreateCollectionForm({ onClose }: { onClose: () => void }) {
         underlineColorAndroid="#000"
         value={name}
         onChangeText={setName}
-        onSubmitEditing={create}
+        onSubmitEditing={() => {
+          create?.();
+          if (create) onClose();
+        }}
         style={styles.field}
       />
-      <View style={styles.actions}>
-        <TextButton text="Hủy" color="#1e1e1e" onPress={onClose} />
-        <TextButton text="Xong" color="#000" disabled={!name} onPress={create} />
-      </View>
-    </View>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: { width: 300, minHeight: 144, paddingTop: 16, paddingBottom: 4, borderRadius: 16, backgroundColor: '#fff' },
-  title: { color: '#1e1e1e', fontSize: 20, textAlign: 'center' },
   field: {
-    minHeight: 44, marginHorizontal: 16, marginTop: 8, color: '#000', fontFamily: familyOf('Roboto-Regular'), fontSize: 15,
+    minHeight: 44, marginHorizontal: 20, color: '#000', fontFamily: familyOf('Roboto-Regular'), fontSize: 15,
     borderBottomWidth: 1, borderBottomColor: '#000', outlineStyle: 'none' as 'solid',
   },
-  actions: { flexDirection: 'row', justifyContent: 'flex-end', paddingRight: 8 },
 });

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { Dialog } from '../../../base/components/Dialog';
 import { RoundField } from '../../../base/components/RoundField';
 import { safeAddress } from '../../../base/links';
-import { Dialog } from './Dialog';
 
 interface Props {
   onAddLink: (address: string) => void;
@@ -15,7 +15,7 @@ export function AddLink({ onAddLink, onClose }: Props) {
   const address = safeAddress(text);
   const add = address ? () => onAddLink(address) : undefined;
   return (
-    <Dialog title="Chèn đường dẫn" onConfirm={add} onClose={onClose}>
+    <Dialog title="Chèn đường dẫn" action="Chèn" isHigh onConfirm={add} onClose={onClose}>
       <RoundField
         autoFocus
         placeholder="Địa chỉ trang web"

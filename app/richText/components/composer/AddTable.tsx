@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
+import { Dialog } from '../../../base/components/Dialog';
 import { ImageButton } from '../../../base/components/ImageButton';
 import { fontSizes, tolm_black, tolm_blue } from '../../../contants/styles';
-import { Dialog } from './Dialog';
 
 const MOST_ROWS = 30;
 const MOST_COLUMNS = 8;
@@ -17,7 +17,7 @@ export function AddTable({ onAddTable, onClose }: Props) {
   const [rows, setRows] = useState(3);
   const [columns, setColumns] = useState(3);
   return (
-    <Dialog title="Chèn bảng" onConfirm={() => onAddTable(rows, columns)} onClose={onClose}>
+    <Dialog title="Chèn bảng" action="Chèn" isHigh onConfirm={() => onAddTable(rows, columns)} onClose={onClose}>
       <Counter name="Số hàng" value={rows} most={MOST_ROWS} onChange={setRows} />
       <Counter name="Số cột" value={columns} most={MOST_COLUMNS} onChange={setColumns} />
     </Dialog>

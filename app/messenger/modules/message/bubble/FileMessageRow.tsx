@@ -13,11 +13,11 @@ interface Props {
 
 /** A document of a message; a press offers to download it. */
 export function FileMessageRow({ file, color, colorThread }: Props) {
-  const [modalVisible, setModalVisible] = useState(false);
+  const [isAsking, setAsking] = useState(false);
   return (
     <>
-      <FileRow file={file} color={color} onPress={() => setModalVisible(true)} {...useLongPressMenu()} />
-      <FileDownloadModal {...{ file, colorThread, modalVisible }} onHideModal={() => setModalVisible(false)} />
+      <FileRow file={file} color={color} onPress={() => setAsking(true)} {...useLongPressMenu()} />
+      {isAsking && <FileDownloadModal file={file} colorThread={colorThread} onClose={() => setAsking(false)} />}
     </>
   );
 }

@@ -27,7 +27,7 @@ export function ConversationOptions({ threadId, option, onChange }: Props) {
   return (
     <>
       <ConversationMenu isVisible={option === 'menu'} onHide={hide} onMute={mute} onColor={() => onChange('color')} />
-      <MuteDialog threadId={threadId} statusNotify={option === 'mute'} hideTurnOffNotify={hide} />
+      {option === 'mute' && <MuteDialog threadId={threadId} onClose={hide} />}
       <ThreadColorPickerContainer threadId={threadId} statusColor={option === 'color'} colorSelected={colorThread} onHideSelectColor={hide} />
     </>
   );

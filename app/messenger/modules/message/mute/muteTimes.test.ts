@@ -14,7 +14,7 @@ test.each([
 ])('the end of a mute reads as a time of day: %s', (_, end, text) => expect(newTiming(end)).toBe(text));
 
 test('the longest mute has no end that one could read', () => {
-  const ends = muteDurations.map(countTimeTurnOffNotifi) as number[];
+  const ends = muteDurations.map(countTimeTurnOffNotifi);
   expect(ends[0]).toBe(at(6, 10, 22));
   expect(newTiming(ends.at(-1)!)).toBe('khi được bật lại');
 });

@@ -17,7 +17,7 @@ export const muteDurations: MuteDuration[] = [
 ];
 
 /** When a mute that begins now ends. */
-export const countTimeTurnOffNotifi = (chosen?: MuteDuration) => chosen && Date.now() + chosen.duration;
+export const countTimeTurnOffNotifi = (chosen: MuteDuration) => Date.now() + chosen.duration;
 
 /** How long it is until a moment. */
 export const removeCurrenTime = (time?: number) => (time ? time - Date.now() : undefined);

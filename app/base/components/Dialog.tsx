@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fontSizes, tolm_black } from '../../contants/styles';
+import { MediumText } from './AppText';
+import { ModalWrapper } from './ModalWrapper';
+import { TextButton } from './TextButton';
+
+interface Props {
+  title: string;
+  /** What the button to confirm says. */
+  action: string;
+  /** Colour of that. */
+  color?: string;
+  /** Stands high enough for a keyboard below it. */
+  isHigh?: boolean;
+  /** Missing while there is nothing to confirm. */
+  onConfirm: (() => void) | undefined;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** Asks for something before it is done. */
+export const Dialog = ({ title, action, color, isHigh = false, onConfirm, onClose, children }: Props) => (
+  <ModalWrapper isVisible mode="center" label={title} onBackdropPress={onClose} onBackButtonPress={onClose} style={isHigh && styles.high}>
+    <View style={styles.dialog}>
+      <MediumText accessibilityRole="header" numberOfLines={4} text={title} style={styles.title} />
+      {children}
+      <View style={styles.buttons}>
+        <TextButton text="Hủy" color="#616161" onPress={onClose} />
+        <TextButton
+          text={action}
+          color={color}
+          disabled={!onConfirm}
+          onPress={() => {
+            onConfirm?.();
+            onClose();
+          }}
+        />
+      </View>
+    </View>
+  </ModalWrapper>
+);
+
+const styles = StyleSheet.create({
+  high: { justifyContent: 'flex-start', paddingTop: 96 },
+  dialog: { width: '88%', maxWidth: 380, maxHeight: '92%', borderRadius: 16, overflow: 'hidden', backgroundColor: '#fff' },
+  title: { padding: 20, paddingBottom: 12, fontSize: fontSizes.large, color: tolm_black },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, padding: 8 },
+});
