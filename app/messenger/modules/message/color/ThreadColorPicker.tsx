@@ -1,44 +1,31 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, ModalWrapper } from '../../../../base/components';
-import { BarRoom } from '../../../../base/components/barRoom';
-import { fontSizes, tolm_black } from '../../../../contants/styles';
+import { useDispatch, useSelector } from 'react-redux';
+import { BottomSheet } from '../../../../base/components/BottomSheet';
+import type { Id, RootState } from '../../../../base/types';
+import { uiAppActions } from '../../../actions';
+import { getColorThread } from '../../../selectors';
 import { ThreadColorCell } from './ThreadColorCell';
 import { threadColors } from './threadColors';
 
-export interface ThreadColorPickerProps {
-  text: string;
-  /** Whether the picker is shown. */
-  statusColor: boolean;
-  colorSelected: string;
-  chooseColor: (color: string) => void;
-  onHideSelectColor: () => void;
-}
+const TITLE = 'Chọn màu cuộc trò chuyện';
 
-export function ThreadColorPicker({ text, statusColor, colorSelected, chooseColor, onHideSelectColor }: ThreadColorPickerProps) {
+/** Chooses the colour of one conversation. */
+export function ThreadColorPicker({ threadId, onClose }: { threadId: Id; onClose: () => void }) {
+  const dispatch = useDispatch();
+  const colorThread = useSelector((state: RootState) => getColorThread(state, threadId));
   const choose = (color: string) => {
-    chooseColor(color);
-    onHideSelectColor();
+    dispatch(uiAppActions.ui.updateColorThread(threadId, color));
+    onClose();
   };
   return (
-    <ModalWrapper isVisible={statusColor} label={text} onBackdropPress={onHideSelectColor} onBackButtonPress={onHideSelectColor}>
-      <View style={styles.card}>
-        <AppText accessibilityRole="header" text={text} style={styles.title} />
-        <View accessibilityRole="radiogroup" accessibilityLabel={text} style={styles.colors}>
-          {threadColors.map(({ color, name }) => (
-            <ThreadColorCell key={color} color={color} name={name} check={color === colorSelected} chooseColor={choose} />
-          ))}
-        </View>
-        <BarRoom />
+    <BottomSheet isTitled label={TITLE} onClose={onClose}>
+      <View accessibilityRole="radiogroup" accessibilityLabel={TITLE} style={styles.colors}>
+        {threadColors.map(({ color, name }) => (
+          <ThreadColorCell key={color} color={color} name={name} check={color === colorThread} chooseColor={choose} />
+        ))}
       </View>
-    </ModalWrapper>
+    </BottomSheet>
   );
 }
 
-const styles = StyleSheet.create({
-  card: {
-    width: '100%', maxWidth: 480, alignSelf: 'center', paddingTop: 20, paddingBottom: 24, borderTopLeftRadius: 20, borderTopRightRadius: 20,
-    backgroundColor: '#fff',
-  },
-  title: { marginBottom: 12, fontSize: fontSizes.large, color: tolm_black, textAlign: 'center' },
-  colors: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 },
-});
+const styles = StyleSheet.create({ colors: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 } });

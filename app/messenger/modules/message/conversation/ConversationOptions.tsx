@@ -1,8 +1,6 @@
-import { useSelector } from 'react-redux';
 import { useSignInFirst } from '../../../../base/components/signInFirst';
-import type { Id, RootState } from '../../../../base/types';
-import { getColorThread } from '../../../selectors';
-import { ThreadColorPickerContainer } from '../color/ThreadColorPickerContainer';
+import type { Id } from '../../../../base/types';
+import { ThreadColorPicker } from '../color/ThreadColorPicker';
 import { MuteDialog } from '../mute/MuteDialog';
 import { ConversationMenu } from './ConversationMenu';
 
@@ -17,7 +15,6 @@ interface Props {
 
 /** The dialogs that the conversation's header opens. */
 export function ConversationOptions({ threadId, option, onChange }: Props) {
-  const colorThread = useSelector((state: RootState) => getColorThread(state, threadId));
   const signInFirst = useSignInFirst();
   const hide = () => onChange();
   const mute = () => {
@@ -26,9 +23,9 @@ export function ConversationOptions({ threadId, option, onChange }: Props) {
   };
   return (
     <>
-      <ConversationMenu isVisible={option === 'menu'} onHide={hide} onMute={mute} onColor={() => onChange('color')} />
+      {option === 'menu' && <ConversationMenu onHide={hide} onMute={mute} onColor={() => onChange('color')} />}
       {option === 'mute' && <MuteDialog threadId={threadId} onClose={hide} />}
-      <ThreadColorPickerContainer threadId={threadId} statusColor={option === 'color'} colorSelected={colorThread} onHideSelectColor={hide} />
+      {option === 'color' && <ThreadColorPicker threadId={threadId} onClose={hide} />}
     </>
   );
 }
