@@ -2,6 +2,7 @@ import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, TextInput } from 'react-native';
 import { fontSizes } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
+import { mentionStyle } from './mentions';
 import { runsOf } from './styledText';
 import type { RichTextFieldProps } from './types';
 
@@ -9,7 +10,7 @@ const PLACEHOLDER = '#8e8e8e';
 
 /** A text field that can draw parts of its text in styles of their own. */
 export function RichTextField({
-  store, characterStyles, accessibilityLabel, color, placeholder, maxHeight, softKeyboard = true, setRefInput, onFocus, onBlur,
+  store, accessibilityLabel, color, placeholder, maxHeight, softKeyboard = true, setRefInput, onFocus, onBlur,
 }: RichTextFieldProps) {
   const value = useSyncExternalStore(store.follow, store.getValue);
   const input = useRef<TextInput>(null);
@@ -45,7 +46,7 @@ export function RichTextField({
       {value.text !== '' && (
         <Text>
           {runsOf(value).map((run, index) => (
-            <Text key={index} style={run.styles.map((name) => characterStyles[name])}>{run.text}</Text>
+            <Text key={index} style={run.styles.includes('mention') && mentionStyle}>{run.text}</Text>
           ))}
         </Text>
       )}

@@ -1,7 +1,6 @@
 import { findMentionSearch } from '../../../richText/mentionSearch';
 import type { Id } from '../../types';
 import type { FieldStore } from './FieldStore';
-import type { CharacterStyle } from './types';
 
 const LONGEST_KEY = 19;
 
@@ -23,4 +22,4 @@ export function addMention(field: FieldStore, { id, fullName }: MentionedUser) {
   if (caret === end && at !== -1) field.writeMarked({ start: at, end: caret }, fullName, ' ', ['mention', id]);
 }
 
-export const mentionStyle: CharacterStyle = { color: '#000000', backgroundColor: '#e6f3ff' };
+export const mentionStyle = { color: '#000000', backgroundColor: '#e6f3ff' };

@@ -6,16 +6,8 @@ export interface FieldInput {
   blur: () => void;
 }
 
-export interface CharacterStyle {
-  color?: string;
-  backgroundColor?: string;
-  fontWeight?: 'bold';
-}
-
 export interface RichTextFieldProps {
   store: FieldStore;
-  /** The looks of the text's named styles. */
-  characterStyles: Record<string, CharacterStyle>;
   accessibilityLabel: string;
   color: string;
   placeholder?: string | undefined;

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ImageButton, MediumText, ModalWrapper, OnlineUserAvatar, TextButton } from '../../../base/components';
 import { AttachedFiles } from '../../../base/components/files/AttachedFiles';
 import { useAttachedFiles } from '../../../base/components/files/useAttachedFiles';
-import { FieldStore, KeyboardAccessory, mentionStyle, RichTextField, UserMentionSuggestions } from '../../../base/components/richText';
+import { FieldStore, KeyboardAccessory, RichTextField, UserMentionSuggestions } from '../../../base/components/richText';
 import { stateKeys } from '../../../base/stateKeys';
 import type { RootState } from '../../../base/types';
 import { fontSizes, tolm_black } from '../../../contants/styles';
@@ -16,8 +16,6 @@ import { commentSelectors } from '../../selectors';
 import type { Comment } from '../../types';
 import type { CommentPlaceProps } from './CommentItem';
 import { editableText, mentionsOf } from './commentText';
-
-const characterStyles = { mention: mentionStyle };
 
 interface Props extends CommentPlaceProps {
   comment: Comment;
@@ -80,7 +78,6 @@ function Editor({ grandParentId, parentId, comment: opened, onCancel }: Props) {
           <View style={styles.field}>
             <RichTextField
               store={field}
-              characterStyles={characterStyles}
               accessibilityLabel="Sửa bình luận"
               color="#000"
               maxHeight={120}

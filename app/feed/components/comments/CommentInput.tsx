@@ -12,7 +12,7 @@ import { InputFrame, type KeyboardChoice } from '../../../base/components/input/
 import type { KeyboardName } from '../../../base/components/input/InputKeyboard';
 import { QuotePreview } from '../../../base/components/input/QuotePreview';
 import { useDraft } from '../../../base/components/input/useDraft';
-import { mentionStyle, RichTextField, type FieldInput, type FieldStore } from '../../../base/components/richText';
+import { RichTextField, type FieldInput, type FieldStore } from '../../../base/components/richText';
 import { useSignInFirst } from '../../../base/components/signInFirst';
 import { convert } from '../../../base/persistent';
 import type { Id, RootState } from '../../../base/types';
@@ -24,8 +24,6 @@ import { getHeadingColor } from '../../../session/selectors';
 import { commentUi } from '../../actions';
 import type { Comment } from '../../types';
 import { mentionsOf, plainText, quoteOf } from './commentText';
-
-const characterStyles = { mention: mentionStyle };
 
 interface Props {
   /** The entry's group. */
@@ -105,7 +103,6 @@ function CommentBar({
           <View style={styles.text}>
             <RichTextField
               store={field}
-              characterStyles={characterStyles}
               accessibilityLabel="Viết bình luận"
               placeholder="Viết bình luận"
               color={theme.colorTextInput}

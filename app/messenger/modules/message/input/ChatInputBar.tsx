@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ImageButton } from '../../../../base/components';
 import type { KeyboardChoice } from '../../../../base/components/input/InputFrame';
-import { mentionStyle, RichTextField, type FieldInput, type FieldStore } from '../../../../base/components/richText';
+import { RichTextField, type FieldInput, type FieldStore } from '../../../../base/components/richText';
 import type { Id, RootState } from '../../../../base/types';
 import { themePalettes, useTheme } from '../../../../contants/styles';
 import { LEADERS_EDITION, nameApp } from '../../../../settings/editions';
@@ -18,7 +18,6 @@ import { useReply } from './useReply';
 import { useSendMessage } from './useSendMessage';
 
 const TIME_OF_HINT = 7000;
-const characterStyles = { mention: mentionStyle };
 
 export interface ChatInputBarProps extends KeyboardChoice {
   threadId: Id;
@@ -88,7 +87,6 @@ export function ChatInputBar({ threadId, field, onFocus, customKeyboard, setRefI
             <RichTextField
               autoFocus
               store={field}
-              characterStyles={characterStyles}
               accessibilityLabel="Nhập tin nhắn"
               placeholder={nameApp === LEADERS_EDITION ? '' : 'Aa'}
               color={colors.colorTextInput}
