@@ -44,7 +44,10 @@ test('a citizen’s report reaches the officials once, with its photos, and the 
   await official.goto(`/tabList/${GROUP}`);
   await official.getByText('Chiếu sáng', { exact: true }).first().click();
   await expect(official.getByText('Đèn đường <b>không</b> sáng')).toBeVisible();
-  await expect(official.getByRole('button', { name: 'Ảnh 2' }).first()).toBeVisible();
+  await official.getByRole('button', { name: 'Ảnh 2' }).first().click();
+  const saved = official.waitForEvent('download');
+  await press(official, 'Lưu ảnh');
+  expect((await saved).suggestedFilename()).toMatch(/\.png$/);
 
   await page.goto(`/Feedback/${GROUP}/vesinh`);
   await expect(page.getByLabel('Họ tên')).toHaveValue('Nguyễn Thị Mai');

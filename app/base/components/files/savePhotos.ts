@@ -3,14 +3,14 @@ import { showAlert } from '../../../platform/alert';
 import { downloadFileToDevice } from './downloadFileToDevice';
 import type { AttachedFile } from './files';
 
-export type SavedPhoto = Pick<AttachedFile, 'url' | 'fileName'>;
+export type SavedPhoto = Pick<AttachedFile, 'url' | 'fileName' | 'mime'>;
 
 /** Puts photos among those of the phone. Resolves with whether all of them are there; the user has been told what isn't. */
 export async function savePhotos(photos: SavedPhoto[]): Promise<boolean> {
   let saved = 0;
-  for (const { url, fileName } of photos) {
+  for (const photo of photos) {
     try {
-      if (!(await downloadFileToDevice(url, fileName || nameIn(url), 'fileImage'))) {
+      if (!(await downloadFileToDevice(photo.url, nameOf(photo), 'fileImage'))) {
         showAlert('Không lưu được ảnh', 'Hãy cho phép ứng dụng lưu ảnh rồi thử lại.');
         return false;
       }
@@ -24,8 +24,9 @@ export async function savePhotos(photos: SavedPhoto[]): Promise<boolean> {
   return false;
 }
 
-/** The last part of the address. Phones know a picture by its ending. */
-function nameIn(url: string) {
-  const name = url.replace(/[?#].*/, '').split('/').at(-1)!;
-  return /\.\w+$/.test(name) ? name : `${name || 'photo'}.jpg`;
+/** Phones know a picture by its ending. What was posted from a browser may have a name without one. */
+function nameOf({ url, fileName, mime }: SavedPhoto) {
+  const name = fileName || url.replace(/[?#].*/, '').split('/').at(-1)!;
+  const [, ending = 'jpg'] = /\/(\w+)/.exec(mime) ?? [];
+  return /\.\w+$/.test(name) ? name : `${name || 'photo'}.${ending}`;
 }
