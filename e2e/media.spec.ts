@@ -47,10 +47,13 @@ test('pictures open at the one pressed, turn and grow under fingers, and are sav
   const save = page.getByRole('button', { name: 'Lưu ảnh' });
   const saved = page.waitForEvent('download');
   const told = glimpse(page, '[aria-live="polite"]', 'Đã lưu');
-  await save.click();
+  const downloads: unknown[] = [];
+  page.on('download', (download) => downloads.push(download));
+  await save.evaluate((button) => [1, 2].forEach(() => (button as HTMLElement).click()));
   expect((await saved).suggestedFilename()).toMatch(/^anh-\d+\.png$/);
   await told;
   await expect(page.getByText('Đã lưu')).toBeHidden();
+  expect(downloads).toHaveLength(1);
 
   await drag(page, [80, 330]);
   await expect(on).toBeVisible();

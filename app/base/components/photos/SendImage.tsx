@@ -21,19 +21,23 @@ interface Props {
 export function SendImage({ photo, autoSave, onSend, onBack }: Props) {
   const { uri } = photo.image;
   const { bottom } = useSafeAreaInsets();
-  const [isSaved, setSaved] = useState(false);
+  const [saving, setSaving] = useState<'underway' | 'done'>();
+  const isSaved = saving === 'done';
   useEffect(() => {
     if (autoSave) savePhoto(uri).catch((error: unknown) => logFailure('saving a photo', error));
   }, [autoSave, uri]);
 
-  const save = () =>
-    savePhoto(uri).then(
-      () => setSaved(true),
-      (error: unknown) => {
-        logFailure('saving a photo', error);
-        showAlert('Không lưu được ảnh', 'Hãy cho phép ứng dụng lưu ảnh rồi thử lại.');
-      },
-    );
+  const save = async () => {
+    setSaving('underway');
+    try {
+      await savePhoto(uri);
+      setSaving('done');
+    } catch (error) {
+      logFailure('saving a photo', error);
+      showAlert('Không lưu được ảnh', 'Hãy cho phép ứng dụng lưu ảnh rồi thử lại.');
+      setSaving(undefined);
+    }
+  };
 
   return (
     <View style={styles.screen}>
@@ -42,7 +46,7 @@ export function SendImage({ photo, autoSave, onSend, onBack }: Props) {
       {!autoSave && (
         <Pressable
           accessibilityRole="button"
-          disabled={isSaved}
+          disabled={saving !== undefined}
           onPress={() => void save()}
           style={({ pressed }) => [styles.save, { bottom: bottom + 40 }, pressed && styles.pressed]}
         >

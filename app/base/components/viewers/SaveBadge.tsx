@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppText } from '../AppText';
 import { savePhotos, type SavedPhoto } from '../files/savePhotos';
@@ -16,9 +16,14 @@ export function useSaving(): [state: State, save: (photo: SavedPhoto) => void] {
     const timer = setTimeout(() => setState(undefined), SHOWN_FOR);
     return () => clearTimeout(timer);
   }, [state]);
+  // By their addresses: who turns on meanwhile may save the next one as well.
+  const underway = useRef(new Set<string>());
   const save = async (photo: SavedPhoto) => {
+    if (underway.current.has(photo.url)) return;
+    underway.current.add(photo.url);
     setState('saving');
     setState((await savePhotos([photo])) ? 'saved' : undefined);
+    underway.current.delete(photo.url);
   };
   return [state, (photo) => void save(photo)];
 }
