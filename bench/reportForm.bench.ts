@@ -20,7 +20,7 @@ for (let photo = 1; photo <= PHOTOS; photo++) {
   await page.getByRole('button', { name: 'Chọn ảnh, phim' }).click();
   await (await chooser).setFiles(PICTURE);
   await page.getByRole('button', { name: 'Chèn', exact: true }).click();
-  await page.getByRole('button', { name: `Tệp đính kèm ${photo}`, exact: true }).waitFor();
+  await page.getByRole('button', { name: `Bỏ tệp đính kèm ${photo}`, exact: true }).waitFor();
 }
 await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 });
 await page.getByLabel('Nội dung góp ý').click();

@@ -20,7 +20,7 @@ async function attach(page: Page, pictures: string[]) {
   await press(page, 'Chọn ảnh, phim');
   await (await chooser).setFiles(pictures);
   await press(page, 'Chèn');
-  await expect(page.getByRole('button', { name: /^Tệp đính kèm/ })).toHaveCount(pictures.length);
+  await expect(page.getByRole('button', { name: /^Bỏ tệp đính kèm/ })).toHaveCount(pictures.length);
 }
 
 test('a citizen’s report reaches the officials once, with its photos, and the next form knows who writes', async ({ page, browser, service }) => {

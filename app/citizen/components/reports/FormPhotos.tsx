@@ -7,7 +7,6 @@ import { CameraModal } from '../../../base/components/photos/CameraModal';
 import { fontSizes, tolm_black } from '../../../contants/styles';
 import type { PhotoEntry } from '../../../platform/photos';
 import { ChooseImage } from '../../../richText/components/composer/ChooseImage';
-import { EditImage } from '../../../richText/components/composer/EditImage';
 import { addPhotos, type EntryFile } from '../../../richText/components/composer/files';
 import { FileTiles } from '../../../richText/components/composer/FileTiles';
 import { useHeldFiles } from '../../../richText/components/composer/useHeldFiles';
@@ -27,7 +26,7 @@ const INSET = 13;
 /** The photos of a form. Drawn by itself, so that it doesn't follow each letter typed beside it. */
 export const FormPhotos = memo(function FormPhotos({ files, setFiles, withCamera = false }: Props) {
   const { width } = useWindowDimensions();
-  const [opened, setOpened] = useState<'chooser' | 'camera' | 'list'>();
+  const [opened, setOpened] = useState<'chooser' | 'camera'>();
   useHeldFiles(files);
   const close = () => setOpened(undefined);
   const add = (photos: PhotoEntry[]) => setFiles((held) => addPhotos(held, photos));
@@ -36,7 +35,7 @@ export const FormPhotos = memo(function FormPhotos({ files, setFiles, withCamera
   return (
     <>
       <View style={styles.tiles}>
-        <FileTiles {...{ files, side }} onPress={() => setOpened('list')} onRemove={remove} />
+        <FileTiles {...{ files, side }} onRemove={remove} />
       </View>
       {withCamera ? (
         <View style={styles.buttons}>
@@ -53,7 +52,6 @@ export const FormPhotos = memo(function FormPhotos({ files, setFiles, withCamera
       )}
       {opened === 'chooser' && <ChooseImage title="Chọn một ảnh" withFilms={!withCamera} onSelect={add} onClose={close} />}
       <CameraModal isVisible={opened === 'camera'} onCloseModal={close} onSend={(photo) => add([photo])} />
-      {opened === 'list' && files.length > 0 && <EditImage files={files} onRemove={remove} onClose={close} />}
     </>
   );
 });

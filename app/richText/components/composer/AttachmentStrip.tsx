@@ -4,13 +4,13 @@ import type { EntryFile } from './files';
 
 interface Props {
   files: EntryFile[];
-  onPress: () => void;
+  onRemove: (file: EntryFile) => void;
 }
 
 const IN_ROW = 4;
 
 /** What goes with a post, below its text. */
-export function AttachmentStrip({ files, onPress }: Props) {
+export function AttachmentStrip({ files, onRemove }: Props) {
   const { width, height } = useWindowDimensions();
   // Above a keyboard most of the room is for the text.
   const side = Math.round(Math.min(width / IN_ROW, height / 8)) - 1;
@@ -18,7 +18,7 @@ export function AttachmentStrip({ files, onPress }: Props) {
   return (
     // More than two rows would leave no room to write.
     <ScrollView style={{ flexGrow: 0, flexShrink: 0, maxHeight: 1.5 * side }}>
-      <FileTiles {...{ files, side, onPress }} />
+      <FileTiles {...{ files, side, onRemove }} />
     </ScrollView>
   );
 }

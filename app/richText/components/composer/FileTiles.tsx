@@ -7,31 +7,19 @@ interface Props {
   files: EntryFile[];
   /** Length of a tile's side. */
   side: number;
-  /** Any of them leads to the list in which they can be taken out. */
-  onPress: () => void;
-  /** Takes one out by a button of its own. */
-  onRemove?: (file: EntryFile) => void;
+  onRemove: (file: EntryFile) => void;
 }
 
-export const FileTiles = ({ files, side, onPress, onRemove }: Props) => (
+export const FileTiles = ({ files, side, onRemove }: Props) => (
   <View style={styles.tiles}>
     {files.map((file, index) => (
       <View key={file.data.id} style={styles.tile}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`Tệp đính kèm ${index + 1}`}
-          onPress={onPress}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
-          <FileFace file={file} side={side} />
+        <FileFace file={file} side={side} />
+        <Pressable accessibilityRole="button" accessibilityLabel={`Bỏ tệp đính kèm ${index + 1}`} onPress={() => onRemove(file)} style={styles.remove}>
+          <View style={styles.mark}>
+            <Ionicons name="close-circle" size={20} color="#d32f2f" />
+          </View>
         </Pressable>
-        {onRemove && (
-          <Pressable accessibilityRole="button" accessibilityLabel={`Bỏ tệp đính kèm ${index + 1}`} onPress={() => onRemove(file)} style={styles.remove}>
-            <View style={styles.mark}>
-              <Ionicons name="close-circle" size={20} color="#d32f2f" />
-            </View>
-          </Pressable>
-        )}
       </View>
     ))}
   </View>
@@ -40,7 +28,6 @@ export const FileTiles = ({ files, side, onPress, onRemove }: Props) => (
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { marginRight: 1, marginBottom: 2 },
-  pressed: { opacity: 0.6 },
   // A finger needs more room than the mark takes.
   remove: { position: 'absolute', top: 0, right: 0, width: 44, height: 44, alignItems: 'flex-end', padding: 4 },
   mark: { borderRadius: 10, backgroundColor: '#fff' },

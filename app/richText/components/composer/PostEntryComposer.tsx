@@ -17,7 +17,6 @@ import type { StyleReport } from '../../editorPage';
 import { postFields } from '../../postFields';
 import { AttachmentStrip } from './AttachmentStrip';
 import { ComposerKeyboards } from './ComposerKeyboards';
-import { EditImage } from './EditImage';
 import { EditorWebView, type EditorHandle } from './EditorWebView';
 import { addPhotos, attachmentsOf, type EntryFile } from './files';
 import { MissingMedia } from './MissingMedia';
@@ -71,7 +70,6 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
   const [title, setTitle] = useState(edited?.title ?? '');
   const [tagIds, setTagIds] = useState(edited?.tagIds ?? []);
   const [files, setFiles] = useState(() => addPhotos(edited?.files ?? [], images));
-  const [isFileListOpen, setFileListOpen] = useState(false);
   useHeldFiles(files);
   const { upload, afterUploads, isUploading, isWaiting, missingNames, retry, drop } = useMediaUpload(editor);
   const isPosted = useRef(false);
@@ -121,14 +119,7 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
       )}
       {parentId && <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} />}
       <EditorWebView ref={setEditor} placeholder={groupName ? `Viết gì đó cho ${groupName}` : 'Bạn đang nghĩ gì?'} initialContent={edited?.document} users={users} style={styles.editor} />
-      <AttachmentStrip files={files} onPress={() => setFileListOpen(true)} />
-      {isFileListOpen && files.length > 0 && (
-        <EditImage
-          files={files}
-          onRemove={(file) => setFiles(files.filter((one) => one !== file))}
-          onClose={() => setFileListOpen(false)}
-        />
-      )}
+      <AttachmentStrip files={files} onRemove={(file) => setFiles((held) => held.filter((one) => one !== file))} />
       {editor && (
         <ComposerKeyboards
           editor={editor}
