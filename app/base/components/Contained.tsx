@@ -1,8 +1,7 @@
 import { isMap } from 'immutable';
 import { Component, createContext, use, useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
-import { useTheme } from '../../contants/styles';
 import { log } from '../../platform/log';
 import type { Id, RootState } from '../types';
 import { NotLoaded } from './NotLoaded';
@@ -64,14 +63,5 @@ function EmptyPlace({ recordId, style, onChange }: { recordId: Id; style: ViewSt
   return <View style={style} />;
 }
 
-function NotDrawn({ onRetry }: { onRetry: () => void }) {
-  const { backGroundTab } = useTheme();
-  const onBack = use(WayBack);
-  return (
-    <View style={[styles.screen, { backgroundColor: backGroundTab }]}>
-      <NotLoaded text="Không hiển thị được nội dung này." onRetry={onRetry} onBack={onBack} />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({ screen: { flex: 1, justifyContent: 'center' } });
+const NotDrawn = ({ onRetry }: { onRetry: () => void }) =>
+  <NotLoaded isScreen text="Không hiển thị được nội dung này." onRetry={onRetry} onBack={use(WayBack)} />;

@@ -5,13 +5,10 @@ import { NotLoaded } from './NotLoaded';
 /** Shown while a screen's program is fetched, or could not be. */
 export function LoadingScreen({ onRetry }: { onRetry?: (() => void) | undefined }) {
   const theme = useTheme();
+  if (onRetry) return <NotLoaded isScreen text="Không tải được màn hình này. Hãy kiểm tra kết nối mạng." textColor={theme.titleColor} onRetry={onRetry} />;
   return (
     <View style={[styles.screen, { backgroundColor: theme.backGroundTab }]}>
-      {onRetry ? (
-        <NotLoaded text="Không tải được màn hình này. Hãy kiểm tra kết nối mạng." textColor={theme.titleColor} onRetry={onRetry} />
-      ) : (
-        <ActivityIndicator size="large" color={tolm_blue} accessibilityLabel="Đang tải" />
-      )}
+      <ActivityIndicator size="large" color={tolm_blue} accessibilityLabel="Đang tải" />
     </View>
   );
 }

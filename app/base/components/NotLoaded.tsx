@@ -9,6 +9,8 @@ import { useBackOnline } from './useBackOnline';
 interface Props {
   text: string;
   button?: string;
+  /** It is all that the screen shows. */
+  isScreen?: boolean;
   /** Where the text doesn't lie on the theme's own ground. */
   textColor?: string;
   onRetry: () => void;
@@ -17,12 +19,12 @@ interface Props {
 }
 
 /** Stands in place of what could not be had. It is asked for again at a press, and as soon as the network is back. */
-export function NotLoaded({ text, button = 'Thử lại', textColor, onRetry, onBack }: Props) {
-  const { colorTextInfo } = useTheme();
+export function NotLoaded({ text, button = 'Thử lại', isScreen = false, textColor, onRetry, onBack }: Props) {
+  const { colorTextInfo, backGroundTab } = useTheme();
   const color = useSelector(getColorTheme);
   useBackOnline(onRetry);
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, isScreen && [styles.screen, { backgroundColor: backGroundTab }]]}>
       <AppText text={text} style={[styles.text, { color: textColor ?? colorTextInfo }]} />
       <TextButton text={button} fill={color} onPress={onRetry} />
       {onBack && <TextButton text="Quay lại" color={color} onPress={onBack} />}
@@ -32,5 +34,6 @@ export function NotLoaded({ text, button = 'Thử lại', textColor, onRetry, on
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', gap: 20, padding: 40 },
+  screen: { flex: 1, justifyContent: 'center' },
   text: { fontSize: fontSizes.large, textAlign: 'center' },
 });
