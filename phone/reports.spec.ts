@@ -35,6 +35,11 @@ test('a notice and a formatted entry of an official arrive, once also for who le
   const official = await open({ personId: '101', link: 'Feedback/700002/notice' });
   await official.type('Tiêu đề thông báo', 'Cắt điện khu phố 3');
   await official.type('Nội dung thông báo', 'Từ 8 giờ đến 11 giờ.');
+  await official.tap('Chụp ảnh');
+  await official.tap('Chụp');
+  await official.until(() => official.calls.some(([name]) => name === 'keepPhoto'), 'the photo in the phone’s library');
+  await official.tap('Gửi ảnh');
+  await official.see('Bỏ tệp đính kèm 1');
   await official.tap('Gửi thông báo');
 
   follow(official, 'gopy/700011');

@@ -5,7 +5,7 @@ import { AppText } from '../../../base/components/AppText';
 import { ImageButton } from '../../../base/components/ImageButton';
 import { CameraModal } from '../../../base/components/photos/CameraModal';
 import { fontSizes, tolm_black } from '../../../contants/styles';
-import type { PhotoEntry } from '../../../platform/photos';
+import { hasPhotoLibrary, type PhotoEntry } from '../../../platform/photos';
 import { ChooseImage } from '../../../richText/components/composer/ChooseImage';
 import { addPhotos, type EntryFile } from '../../../richText/components/composer/files';
 import { FileTiles } from '../../../richText/components/composer/FileTiles';
@@ -51,7 +51,8 @@ export const FormPhotos = memo(function FormPhotos({ files, setFiles, withCamera
         </Pressable>
       )}
       {opened === 'chooser' && <ChooseImage title="Chọn một ảnh" withFilms={!withCamera} onSelect={add} onClose={close} />}
-      <CameraModal isVisible={opened === 'camera'} onCloseModal={close} onSend={(photo) => add([photo])} />
+      {/* Without a library each photo taken would become a download. */}
+      <CameraModal isVisible={opened === 'camera'} autoSave={hasPhotoLibrary} onCloseModal={close} onSend={(photo) => add([photo])} />
     </>
   );
 });
