@@ -8,6 +8,8 @@ interface Props {
   fill?: string;
   /** Colour of the text. */
   color?: string;
+  /** Size of the text. */
+  size?: number;
   /** What assistive technology adds to the text. */
   hint?: string;
   disabled?: boolean;
@@ -15,7 +17,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-export const TextButton = ({ text, fill, color = fill ? '#fff' : tolm_blue, hint, disabled = false, onPress, style }: Props) => (
+export const TextButton = ({ text, fill, color = fill ? '#fff' : tolm_blue, size = fontSizes.large, hint, disabled = false, onPress, style }: Props) => (
   <Pressable
     accessibilityRole="button"
     accessibilityHint={hint}
@@ -23,7 +25,7 @@ export const TextButton = ({ text, fill, color = fill ? '#fff' : tolm_blue, hint
     onPress={onPress}
     style={({ pressed }) => [styles.button, { backgroundColor: fill }, style, pressed && styles.pressed, disabled && styles.disabled]}
   >
-    <MediumText text={text} style={[styles.text, { color }]} />
+    <MediumText text={text} style={[styles.text, { color, fontSize: size }]} />
   </Pressable>
 );
 
@@ -31,5 +33,5 @@ const styles = StyleSheet.create({
   button: { minWidth: 64, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16, borderRadius: 22 },
   pressed: { opacity: 0.6 },
   disabled: { opacity: 0.4 },
-  text: { fontSize: fontSizes.large, textAlign: 'center' },
+  text: { textAlign: 'center' },
 });

@@ -1,5 +1,7 @@
 import { lazyScreen } from '../lazyScreen';
 
+export { MapButton } from './MapButton';
+
 // Loaded from here alone: what two parts that load separately have in common would come with the first load.
 const load = () => import('./PlaceMap');
 

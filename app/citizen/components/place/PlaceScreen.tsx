@@ -1,10 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
-import { AppText, ThemeBackground } from '../../../base/components';
-import { PlaceMap } from '../../../base/components/map';
+import { AppText, BackHeader, TextButton, ThemeBackground } from '../../../base/components';
+import { MapButton, PlaceMap } from '../../../base/components/map';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import type { MapHandle } from '../../../platform/mapView';
 import type { Position } from '../../../platform/position';
@@ -14,7 +13,6 @@ import type { ScreenProps } from '../../../shell/navigation/types';
 import { placeAction } from '../../actions';
 import { findOwnPosition } from '../../ownPosition';
 import type { Place } from '../../types';
-import { ConfirmHeader } from './ConfirmHeader';
 import { PIN_SIZE, PlacePin } from './PlacePin';
 
 const regionAround = ({ latitude, longitude }: Position) => ({ latitude, longitude, latitudeDelta: 0.0422, longitudeDelta: 0.0221 });
@@ -30,6 +28,8 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
   useEffect(() => void findOwnPosition().then(setOwnPosition), []);
   const [isBusy, setIsBusy] = useState(false);
   const dispatch = useDispatch();
+  const color = useSelector(getHeadingColor);
+  const { backGroundHeaderApp } = useTheme();
 
   const choose = () => {
     setIsBusy(true);
@@ -49,12 +49,14 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
   return (
     <ThemeBackground>
       <SafeAreaView style={styles.screen}>
-        <ConfirmHeader
-          title={onSelect ? 'Chọn địa điểm' : 'Địa điểm'}
-          onBack={navigation.goBack}
-          onOk={choose}
-          displayOkButton={Boolean(onSelect && map)}
-          isBusy={isBusy}
+        <BackHeader
+          navigationApp={navigation}
+          text={onSelect ? 'Chọn địa điểm' : 'Địa điểm'}
+          colorText={color}
+          styleHeader={[styles.bar, { backgroundColor: backGroundHeaderApp }]}
+          option={isBusy
+            ? <ActivityIndicator color={color} accessibilityLabel="Đang tìm địa chỉ" style={styles.busy} />
+            : onSelect && map && <TextButton text="OK" color={color} size={fontSizes.huge} onPress={choose} />}
         />
         <View style={[styles.screen, isBusy && styles.still]}>
           <PlaceMap
@@ -69,7 +71,7 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
           />
           {onSelect && map && <View style={styles.pin}><PlacePin /></View>}
           <View style={styles.foot}>
-            <OwnPositionButton isKnown={Boolean(ownPosition)} onPress={goToOwnPosition} />
+            <MapButton icon="locate" label="Vị trí của tôi" disabled={!ownPosition} onPress={goToOwnPosition} style={styles.own} />
             {!onSelect && given && <AddressCard address={given.address} />}
           </View>
         </View>
@@ -78,36 +80,19 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
   );
 }
 
-function OwnPositionButton({ isKnown, onPress }: { isKnown: boolean; onPress: () => void }) {
-  const { backGroundHeaderApp } = useTheme();
-  const color = useSelector(getHeadingColor);
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="Vị trí của tôi"
-      disabled={!isKnown}
-      onPress={onPress}
-      style={({ pressed }) => [styles.own, { backgroundColor: backGroundHeaderApp }, pressed && styles.pressed]}
-    >
-      <Ionicons name="locate" size={25} color={color} style={!isKnown && styles.unknown} />
-    </Pressable>
-  );
-}
-
 function AddressCard({ address }: { address: string }) {
   const { backGroundHeaderApp, titleColor } = useTheme();
   return <AppText text={address} style={[styles.address, { color: titleColor, backgroundColor: backGroundHeaderApp }]} />;
 }
 
-const shadow = { boxShadow: '0 1px 5px rgba(0, 0, 0, 0.35)' };
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  bar: { minHeight: 56 },
+  busy: { width: 64 },
   still: { pointerEvents: 'none' },
   pin: { position: 'absolute', left: '50%', top: '50%', marginLeft: -PIN_SIZE / 2, marginTop: -PIN_SIZE, pointerEvents: 'none' },
   foot: { position: 'absolute', left: 5, right: 5, bottom: 5, gap: 10, pointerEvents: 'box-none' },
-  own: { alignSelf: 'flex-end', padding: 10, borderRadius: 23, ...shadow },
-  pressed: { opacity: 0.7 },
-  unknown: { opacity: 0.35 },
+  own: { alignSelf: 'flex-end' },
   // Whose map it is stays in view below.
-  address: { marginBottom: 18, padding: 14, borderRadius: 12, fontSize: fontSizes.large, ...shadow },
+  address: { marginBottom: 18, padding: 14, borderRadius: 12, fontSize: fontSizes.large, boxShadow: '0 1px 5px rgba(0, 0, 0, 0.35)' },
 });

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { MapButton } from '../../../base/components/map';
 import type { Id } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
 import { EntryCard } from '../../../feed/components/EntryCard';
 import { SeenListModal } from '../../../feed/components/SeenListModal';
 import { INTERNAL_EDITION, groupIdGopY, nameApp } from '../../../settings/editions';
-import { MapButton } from '../MapButton';
 
 /** The entry of a report, over the map that shows where it is. */
 export function MapEntryCard({ entryId, onClose }: { entryId: Id; onClose: () => void }) {

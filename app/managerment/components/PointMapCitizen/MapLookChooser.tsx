@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText } from '../../../base/components/AppText';
+import { MapButton } from '../../../base/components/map';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { getHeadingColor } from '../../../session/selectors';
-import { MapButton } from '../MapButton';
 
 const looks = [{ name: 'Sáng', isDark: false }, { name: 'Tối', isDark: true }];
 

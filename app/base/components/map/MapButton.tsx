@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { ImageButton } from '../../base/components/ImageButton';
-import { useTheme } from '../../contants/styles';
-import { getHeadingColor } from '../../session/selectors';
+import { useTheme } from '../../../contants/styles';
+import { getHeadingColor } from '../../../session/selectors';
+import { ImageButton } from '../ImageButton';
 
 /** A round button that can be seen on any map. */
 export function MapButton({ style, ...rest }: ComponentProps<typeof ImageButton>) {
