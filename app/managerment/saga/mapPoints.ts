@@ -1,5 +1,5 @@
-import type { SagaIterator, Task } from 'redux-saga';
-import { call, cancel, delay, fork, join, put, race, select, take } from 'redux-saga/effects';
+import type { SagaIterator } from 'redux-saga';
+import { call, delay, put, race, select, take, takeLatest } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import type { RootState, StoreAction } from '../../base/types';
@@ -51,53 +51,36 @@ const added = (answer: Points<GisPointRecord>) => [
   entry.mergePoints(settings.mapGroupId, entriesOf(answer)),
 ];
 
-const pointSources: Record<string, [Family, Request]> = {
-  [MAP_POINT_UI.GET_TIP_POINT]: [actions.mapTipsFieldApi, getPoints],
-  [MAP_POINT_UI.GET_POINT_FILTER]: [actions.mapPointsFilterApi, getPoints],
-  [MAP_POINT_UI.GET_POINT_SEARCH]: [actions.mapPointsSearchApi, getSearch],
-};
-
 /** A new filter has the last word: what was asked for before it would bring back what it leaves out. */
-function* watchPoints(): SagaIterator {
-  let filter: Task | undefined;
-  for (;;) {
-    const asked: StoreAction = yield take(Object.keys(pointSources));
-    const asking: Task = yield fork(askUntilFiltered, asked, filter);
-    if (asked.type === MAP_POINT_UI.GET_POINT_FILTER) filter = asking;
+const askUntilFiltered = (intent: string, { getConfig }: Family, request: Request) => {
+  function* askForPoints(asked: StoreAction): SagaIterator {
+    const answer: Partial<Points> | undefined = yield call(fetchEntity, getConfig, request, asked, asked.payload);
+    if (!answer?.points) return;
+    // What an earlier filter still brings takes the place of all points, these included.
+    yield take(MAP_POINT_API.GET_POINT_FILTER.SUCCESS);
+    yield put(getConfig.success(asked, answer));
   }
-}
-
-function* askUntilFiltered(asked: StoreAction, filter?: Task): SagaIterator {
-  yield race([call(askForPoints, asked, filter), take(MAP_POINT_UI.GET_POINT_FILTER)]);
-}
-
-function* askForPoints(asked: StoreAction, filter?: Task): SagaIterator {
-  const [{ getConfig }, request] = pointSources[asked.type]!;
-  const answer: Partial<Points> | undefined = yield call(fetchEntity, getConfig, request, asked, asked.payload);
-  if (!answer?.points || !filter?.isRunning()) return;
-  // What the filter brings takes the place of all points, these included.
-  yield join(filter);
-  yield put(getConfig.success(asked, answer));
-}
+  return watchEach(intent, function* askFor(asked: StoreAction): SagaIterator {
+    yield race([call(askForPoints, asked), take(MAP_POINT_UI.GET_POINT_FILTER)]);
+  });
+};
 
 /** Asks once the typing pauses; a newer search ends the one before it, also while its answer is awaited. */
 function* watchPlaceSearch(): SagaIterator {
-  let search: Task | undefined;
-  for (;;) {
-    const asked: StoreAction<PlaceSearch> = yield take([MAP_POINT_UI.GET_PLACE_SEARCH, actions.MAP_POINT.CLEAR_POINT_SEARCH_IDS]);
-    if (search) yield cancel(search);
-    search = asked.type === MAP_POINT_UI.GET_PLACE_SEARCH ? yield fork(searchPlaces, asked) : undefined;
-  }
+  yield takeLatest([MAP_POINT_UI.GET_PLACE_SEARCH, actions.MAP_POINT.CLEAR_POINT_SEARCH_IDS], searchPlaces);
 }
 
 function* searchPlaces(asked: StoreAction<PlaceSearch>): SagaIterator {
+  if (asked.type !== MAP_POINT_UI.GET_PLACE_SEARCH) return;
   yield delay(1000);
   yield call(fetchEntity, actions.mapTipsSearchApi.getConfig, getSearch, asked, asked.payload);
 }
 
 /** Pharmacies, clinics and the like. */
 export const getMapPointCitizenSaga = startWatchers(
-  watchPoints,
+  askUntilFiltered(MAP_POINT_UI.GET_TIP_POINT, actions.mapTipsFieldApi, getPoints),
+  askUntilFiltered(MAP_POINT_UI.GET_POINT_FILTER, actions.mapPointsFilterApi, getPoints),
+  askUntilFiltered(MAP_POINT_UI.GET_POINT_SEARCH, actions.mapPointsSearchApi, getSearch),
   watchPlaceSearch,
   answered('GET_TIP_POINT', added),
   answered('GET_POINT_SEARCH', added),
