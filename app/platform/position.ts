@@ -14,11 +14,11 @@ export interface PositionOptions {
   timeout?: number;
 }
 
-/** The user keeps it to themselves, which is no fault. */
-export class PositionRefused extends Error {}
-
-/** Where the phone is now. Rejects when that can't be found out; needs the permission "position". */
-export async function currentPosition({ isExact = true, timeout }: PositionOptions = {}): Promise<Position> {
+/**
+ * Where the phone is now; nothing if the user keeps it to themselves, which only a browser tells here: a phone needs the
+ * permission "position" first. Rejects when it can't be found out.
+ */
+export async function currentPosition({ isExact = true, timeout }: PositionOptions = {}): Promise<Position | undefined> {
   if (settings.devicePosition) return settings.devicePosition;
   const { coords } = await within(timeout, getCurrentPositionAsync({ accuracy: isExact ? Accuracy.High : Accuracy.Balanced }));
   return { latitude: coords.latitude, longitude: coords.longitude };

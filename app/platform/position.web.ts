@@ -3,18 +3,12 @@ import type { Position, PositionOptions } from './position';
 
 export type { Position, PositionOptions } from './position';
 
-/** The browser asks by itself, so it only shows here. */
-export class PositionRefused extends Error {}
-
-export async function currentPosition({ isExact = true, timeout }: PositionOptions = {}): Promise<Position> {
-  if (settings.devicePosition) {
-    if (await isRefused()) throw new PositionRefused();
-    return settings.devicePosition;
-  }
+export async function currentPosition({ isExact = true, timeout }: PositionOptions = {}): Promise<Position | undefined> {
+  if (settings.devicePosition) return (await isRefused()) ? undefined : settings.devicePosition;
   return new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
-      ({ code, message, PERMISSION_DENIED }) => reject(code === PERMISSION_DENIED ? new PositionRefused() : new Error(message)),
+      ({ code, message, PERMISSION_DENIED }) => (code === PERMISSION_DENIED ? resolve(undefined) : reject(new Error(message))),
       { enableHighAccuracy: isExact, timeout },
     );
   });

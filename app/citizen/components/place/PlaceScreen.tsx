@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText, BackHeader, TextButton, ThemeBackground } from '../../../base/components';
 import { MapButton, PlaceMap } from '../../../base/components/map';
+import { logFailure } from '../../../base/logFailure';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import type { MapHandle } from '../../../platform/mapView';
 import type { Position } from '../../../platform/position';
@@ -25,7 +26,9 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
   // There once it could be loaded: nobody picks a place that they can't see.
   const [map, setMap] = useState<MapHandle | null>(null);
   const [ownPosition, setOwnPosition] = useState<Position>();
-  useEffect(() => void findOwnPosition().then(setOwnPosition), []);
+  useEffect(() => {
+    findOwnPosition().then(setOwnPosition).catch((error: unknown) => logFailure('Position', error));
+  }, []);
   const [isBusy, setIsBusy] = useState(false);
   const dispatch = useDispatch();
   const color = useSelector(getHeadingColor);

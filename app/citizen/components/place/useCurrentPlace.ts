@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { prepareMap } from '../../../base/components/map';
+import { logFailure } from '../../../base/logFailure';
 import { placeAction } from '../../actions';
 import { findOwnPosition } from '../../ownPosition';
 import { placeAt } from '../../placeAt';
@@ -18,11 +19,11 @@ export function useCurrentPlace(onFound: (place: Place) => void) {
   useEffect(() => {
     let isShown = true;
     const tellIfShown = (place: Place) => void (isShown && tell(place));
-    void findOwnPosition(roughly).then((position) => {
+    findOwnPosition(roughly).then((position) => {
       if (!position || !isShown) return;
       tell(placeAt(position));
       dispatch(placeAction.find(position, tellIfShown));
-    });
+    }).catch((error: unknown) => logFailure('Position', error));
     // Whoever is shown their place may want another: the map that offers it is fetched meanwhile.
     prepareMap().catch(() => undefined);
     return () => void (isShown = false);

@@ -45,6 +45,7 @@ export function WeatherProvincePicker({ current, onChoose }: Props) {
     if (!(await requestPermission('position', positionRationale).catch(() => false))) return setLooking(false);
     try {
       const position = await currentPosition({ isExact: false, timeout: 50_000 });
+      if (!position) return finish();
       dispatch(placeAction.find(position, ({ address }) => {
         // Addresses end in the province and the country. Without one, the coordinates stand there.
         const name = /\p{L}/u.test(address) && address.split(',').at(-2)?.trim();
