@@ -1,5 +1,5 @@
 import type { AppState, KeyboardShown, NetworkState, WindowSize } from './app';
-import { createBackStack, createHandlers } from './handlers';
+import { createHandlers } from './handlers';
 
 export type * from './app';
 export type { Unsubscribe } from './handlers';
@@ -17,7 +17,7 @@ const appStates = createHandlers<AppState>();
 const networks = createHandlers<NetworkState>();
 const sizes = createHandlers<WindowSize>();
 const keyboards = createHandlers<KeyboardShown>();
-const backKey = createBackStack();
+const backKey = createHandlers<void, boolean>();
 
 export const restartApp = () => restarts.tell();
 export const exitApp = () => {};

@@ -1,5 +1,5 @@
 import type { AppState, KeyboardShown, NetworkState, WindowSize } from './app';
-import { createBackStack, createHandlers, type Unsubscribe } from './handlers';
+import { createHandlers, type Unsubscribe } from './handlers';
 // First: browsers tell a window's listeners of `pagehide` in the order in which they were added, captured or not.
 import './lastWords';
 import './doubleTap';
@@ -20,7 +20,7 @@ export const isTablet = Math.min(screen.width, screen.height) >= 600 && matchMed
 
 /** Loads the program anew from its entry. */
 export const restartApp = () => location.replace('/');
-const layers = createBackStack();
+const layers = createHandlers<void, boolean>();
 /** For what lies over the app: it is left before the app is. */
 export const onExit = layers.add;
 /** A browser closes only windows that a script has opened; any other stays. */
@@ -51,7 +51,7 @@ export function onNetwork(handler: (state: NetworkState) => void): Unsubscribe {
   return listen(window, ['online', 'offline'], report);
 }
 
-const backKey = createBackStack();
+const backKey = createHandlers<void, boolean>();
 // Text fields keep their key events to themselves, so it is caught on its way down. An open dialog closes by itself.
 window.addEventListener('keydown', (event) => {
   if (event.key !== 'Escape' || event.isComposing || document.querySelector('dialog[open]')) return;
