@@ -22,7 +22,6 @@ const backKey = createHandlers<void, boolean>();
 export const restartApp = () => restarts.tell();
 export const exitApp = () => {};
 export const onAppState = appStates.add;
-export const getNetwork = (): Promise<NetworkState> => Promise.resolve({ isConnected: true });
 export const onNetwork = networks.add;
 export const onBackKey = backKey.add;
 export const onWindowSize = sizes.add;

@@ -46,7 +46,7 @@ export function onAppState(handler: (state: AppState) => void): Unsubscribe {
 
 // "Not known yet" counts as connected: a warning over a working network would be wrong more often.
 const networkOf = ({ isConnected }: NetInfoState): NetworkState => ({ isConnected: isConnected !== false });
-export const getNetwork = async () => networkOf(await NetInfo.fetch());
+/** Tells at once how it stands, and then of each change. */
 export const onNetwork = (handler: (state: NetworkState) => void): Unsubscribe =>
   NetInfo.addEventListener((state) => handler(networkOf(state)));
 

@@ -45,9 +45,9 @@ export function onAppState(handler: (state: AppState) => void): Unsubscribe {
   return appStates.add(handler);
 }
 
-export const getNetwork = (): Promise<NetworkState> => Promise.resolve({ isConnected: navigator.onLine });
 export function onNetwork(handler: (state: NetworkState) => void): Unsubscribe {
   const report = () => handler({ isConnected: navigator.onLine });
+  report();
   return listen(window, ['online', 'offline'], report);
 }
 

@@ -17,7 +17,6 @@ test('state hears what happens to the phone, each thing once, until the tree is 
     return action;
   };
   const unfollow = followPhone({ dispatch, getState: () => state } as never);
-  await Promise.resolve();
   told.length = 0;
 
   phone.showKeyboard(keyboardFrom(initialWindowSize.height - 280));

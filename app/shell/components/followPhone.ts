@@ -3,7 +3,6 @@ import { storage } from '../../base/storage';
 import type { RootState } from '../../base/types';
 import { user } from '../../organisation/actions';
 import {
-  getNetwork,
   isAndroid,
   onAppState,
   onBackKey,
@@ -23,9 +22,7 @@ import { persistor } from '../../store/store';
 
 /** Tells the state what happens to the phone, and lets go of the network while nobody looks. */
 export function followPhone({ dispatch, getState }: Store<RootState, Action>): Unsubscribe {
-  let isFollowing = true;
   const takeNetwork = ({ isConnected }: NetworkState) => {
-    if (!isFollowing) return;
     dispatch(setNetInfo(isConnected));
     // After a long outage the client's own next try may be far off.
     if (isConnected && getAppState(getState()) === 'active') clientMqtt?.connect();
@@ -38,10 +35,9 @@ export function followPhone({ dispatch, getState }: Store<RootState, Action>): U
     dispatch(updateHeightKeyBoard(height));
   };
 
-  const unfollow = [onWindowSize(({ height, width }) => dispatch(setWindowApp(height, width)))];
   dispatch(user.updateOffline());
-  void getNetwork().then(takeNetwork);
-  unfollow.push(
+  const unfollow = [
+    onWindowSize(({ height, width }) => dispatch(setWindowApp(height, width))),
     onNetwork(takeNetwork),
     onKeyboardShown(takeKeyboard),
     onAppState((state) => {
@@ -57,11 +53,8 @@ export function followPhone({ dispatch, getState }: Store<RootState, Action>): U
       if (isAndroid) MainSetLibModule.startTrackingAudioJackPlug();
       return false;
     }),
-  );
+  ];
   dispatch(setAppState('active'));
 
-  return () => {
-    isFollowing = false;
-    unfollow.forEach((stop) => stop());
-  };
+  return () => unfollow.forEach((stop) => stop());
 }
