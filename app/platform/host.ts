@@ -5,18 +5,10 @@ import { AppRegistry } from 'react-native';
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each root is given properties of its own
 export type HostRoots = Record<string, ComponentType<any>>;
 
-interface Runtime {
-  navigator?: { userAgent?: string };
-  XMLHttpRequest: unknown;
-  originalXMLHttpRequest?: unknown;
-}
-const runtime = globalThis as unknown as Runtime;
-
+const runtime = globalThis as { navigator?: { userAgent?: string } };
 // Libraries ask for it to know where they run.
 runtime.navigator = Object.assign(runtime.navigator ?? {}, { userAgent: 'react-native' });
 
 export function startRoots(roots: HostRoots) {
-  // A debugger sends requests through the desk's browser, where other rules hold.
-  runtime.XMLHttpRequest = runtime.originalXMLHttpRequest ?? runtime.XMLHttpRequest;
   for (const [name, Root] of Object.entries(roots)) AppRegistry.registerComponent(name, () => Root);
 }
