@@ -1,5 +1,6 @@
 import { entityTypes } from '../../../../app/richText/document';
 import { EditorState, Modifier, push, rangeIn, selectedBlock, spliceBlocks, type ContentBlock, type ContentState, type SelectionState } from '../../engine';
+import { selectionOnScreen } from '../../caret';
 import { insertAtomic } from '../../operations/insertions';
 import { VERSION_CURRENT } from '../../operations/media';
 import { emptyLine } from '../../table/cells';
@@ -18,7 +19,7 @@ export function mediaOf(content: ContentState, block: ContentBlock | undefined) 
 export const isMediaSelected = (state: EditorState) =>
   state.getSelection().isCollapsed() && mediaOf(state.getCurrentContent(), selectedBlock(state)) !== undefined;
 
-/** What is written in place of a picture is a text. A selection that ends with one holds all of it. */
+/** What is written in place of a picture is a text. A selection that ends with one holds all of it, and none that it only reaches. */
 export function withWholeMedia(state: EditorState): EditorState {
   const content = state.getCurrentContent();
   const selection = state.getSelection();
@@ -28,7 +29,14 @@ export function withWholeMedia(state: EditorState): EditorState {
   }
   const isCut = !selection.isCollapsed() && selection.getEndOffset() === 0;
   if (!isCut || !mediaOf(content, content.getBlockForKey(selection.getEndKey()))) return state;
-  return EditorState.set(state, { selection: selection.set(selection.getIsBackward() ? 'anchorOffset' : 'focusOffset', 1) });
+  const before = content.getBlockBefore(selection.getEndKey())!;
+  const holdsMore = before.getKey() !== selection.getStartKey() || before.getLength() > selection.getStartOffset();
+  // To the engine, before a picture and behind it are one place.
+  const isReached = holdsMore && selectionOnScreen(selection).getEndOffset() === 0;
+  const [key, offset] = isReached ? [before.getKey(), before.getLength()] : [selection.getEndKey(), 1];
+  const end = selection.getIsBackward() ? { anchorKey: key, anchorOffset: offset } : { focusKey: key, focusOffset: offset };
+  // On the screen it stays as it is, so that it can go on from there.
+  return EditorState.acceptSelection(state, selection.merge(end));
 }
 
 /** An empty line in its place, where something has to stay. */
