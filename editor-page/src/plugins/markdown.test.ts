@@ -26,6 +26,7 @@ test.each([
   ['a *đậm* b', ['unstyled|a đậm b|BOLD 2 3']],
   ['_*a*_ b', ['unstyled|a b|ITALIC 0 1|BOLD 0 1']],
   ['*a* `b`', ['unstyled|a b|BOLD 0 1|CODE 2 1']],
+  ['`*a*` `_id_`', ['unstyled|*a* _id_|CODE 0 3|CODE 4 4']],
   ['2 * 3 * 4', ['unstyled|2 * 3 * 4']],
   ['a_b_c', ['unstyled|a_b_c']],
   ['```sql!x', ['code-block|x', 'unstyled|']],

@@ -17,7 +17,7 @@ const CODE_FENCE = /^```([\w-]*)\s*$/;
 /** Of a picture when "!" stands before it. */
 const LINK = /(!?)\[([^\]]*)\]\(([^)"]+?)(?: "([^"]+)")?\)$/;
 /** Between two such marks, as a word of its own; "2 * 3 * 4" is none. */
-const STYLED = /(?:^|\s)([*_~`])(\S|\S.*\S)\1$/;
+const STYLED = /(?<=^|\s)([*_~`])(\S|\S.*\S)\1$/;
 const styles: Record<string, string> = { '*': 'BOLD', _: 'ITALIC', '~': 'STRIKETHROUGH', '`': 'CODE' };
 
 /** Turns marks into what they stand for, once the last of them is typed. */
@@ -50,7 +50,7 @@ export function applyMarkdown(state: EditorState, typed: string): EditorState | 
   if (language !== undefined && !/[\w-]/.test(typed) && caret >= block.getText().trimEnd().length) return beginCode(state, block, language);
 
   const link = typed === ')' ? LINK.exec(text) : null;
-  const styled = link ? null : findStyled(text);
+  const styled = link ? null : findStyled(block, text);
   if (!link && !styled) return undefined;
   // Undoing it leaves what was typed.
   const written = push(state, Modifier.insertText(state.getCurrentContent(), selection, typed, state.getCurrentInlineStyle()), 'insert-characters');
@@ -86,20 +86,22 @@ function insertLink(state: EditorState, key: string, { index, 0: { length }, 1: 
   return insertMarkedText(state, range, text || url!, { type: entityTypes.link, mutability: 'MUTABLE', data }, 'insert-link');
 }
 
-function findStyled(text: string) {
+function findStyled(block: ContentBlock, text: string) {
   const found = STYLED.exec(text);
-  return found?.[1] === '`' && found[2]!.includes('`') ? null : found;
+  if (!found || (found[1] === '`' && found[2]!.includes('`'))) return null;
+  // In code marks stand for themselves.
+  return block.getInlineStyleAt(found.index).has('CODE') ? null : found;
 }
 
 /** What stands between two marks may have marks of its own. */
 function styleTexts(state: EditorState, found: RegExpExecArray): EditorState {
   const styled = styleText(state, selectedBlock(state).getKey(), found);
-  const inner = findStyled(selectedBlock(styled).getText().slice(0, styled.getSelection().getStartOffset()));
+  const block = selectedBlock(styled);
+  const inner = findStyled(block, block.getText().slice(0, styled.getSelection().getStartOffset()));
   return inner ? styleTexts(styled, inner) : styled;
 }
 
-function styleText(state: EditorState, key: string, { index, 0: found, 1: mark, 2: text }: RegExpExecArray) {
-  const start = index + found.length - text!.length - 2;
+function styleText(state: EditorState, key: string, { index: start, 1: mark, 2: text }: RegExpExecArray) {
   const end = start + text!.length;
   const style = styles[mark!]!;
   let content = Modifier.removeRange(state.getCurrentContent(), rangeIn(key, end + 1, end + 2), 'backward');
