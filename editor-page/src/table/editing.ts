@@ -1,5 +1,5 @@
 import type { TableCellData } from '../../../app/richText/document';
-import { BlockMapBuilder, EditorState, genKey, Modifier, push, rangeIn, selectedBlock, spliceBlocks, withData, type ContentBlock, type ContentState, type SelectionState } from '../engine';
+import { BlockMapBuilder, EditorState, genKey, Modifier, push, rangeIn, RichUtils, selectedBlock, spliceBlocks, withData, type ContentBlock, type ContentState, type SelectionState } from '../engine';
 import { emptyLine } from './cells';
 import { isSameCell, pushTable, repairTables, tableKeyOf } from './tables';
 
@@ -75,6 +75,9 @@ export function stepOverBorder(state: EditorState, isForward: boolean): EditorSt
   if (selection.getStartOffset() !== (isForward ? block.getLength() : 0)) return undefined;
   const next = isForward ? content.getBlockAfter(block.getKey()) : content.getBlockBefore(block.getKey());
   if (!next || isSameCell(block, next)) return undefined;
+  // As everywhere, the mark of a list or the like goes first.
+  const unmarked = isForward ? null : RichUtils.tryToRemoveBlockStyle(state);
+  if (unmarked) return push(state, unmarked, 'change-block-type');
   // What follows a table is never drawn into it.
   if (isForward && !tableKeyOf(next)) return state;
   return EditorState.forceSelection(state, rangeIn(next.getKey(), isForward ? 0 : next.getLength()));
