@@ -33,6 +33,9 @@ const handlers = [
   'handleDroppedFiles',
 ] as const;
 
+/** The engine would go to the end of each paragraph that is drawn anew; `revealCaret` goes to the line. Its types don't know this. */
+const scrolling = { preventScroll: true };
+
 /** To the engine, leaving the text and coming back is a new selection, which takes the styles chosen for the next letter. */
 function keepChosenStyle(before: EditorState, after: EditorState): EditorState {
   const chosen = before.getInlineStyleOverride();
@@ -165,6 +168,7 @@ export class PluginEditor extends Component<Props> {
         readOnly={readOnly}
         ariaLabel={ariaLabel}
         ariaMultiline
+        {...scrolling}
         spellCheck
         {...this.handlers}
         keyBindingFn={this.bindKey}
