@@ -41,6 +41,7 @@ test('pictures are focused, left, resized, moved and deleted as a whole', async 
   const inserted: [() => Promise<unknown>, string][] = [
     [() => host.compose('tiếng').then(() => host.compose(' Việt')), 'tiếng Việt'],
     [() => host.bridge.call('editorInsertEmoji', '😀'), '😀 '],
+    [() => page.keyboard.insertText('ba\nbốn'), 'bốn'],
   ];
   for (const [insert, line] of inserted) {
     await image.click();

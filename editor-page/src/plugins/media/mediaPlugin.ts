@@ -47,8 +47,8 @@ export function mediaPlugin(): EditorPlugin {
       if (isLetter && edit(access.getEditorState(), (state) => writeBehind(state, event.key)) === 'handled') event.preventDefault();
       return undefined;
     },
-    /** What comes from no key, such as a word from an input method. */
-    handleBeforeInput: (text, state) => edit(state, () => writeBehind(state, text)),
+    /** What comes from no key, such as a word from an input method. Of lines others make paragraphs. */
+    handleBeforeInput: (text, state) => (text.includes('\n') ? 'not-handled' : edit(state, () => writeBehind(state, text))),
     handleKeyCommand: (command, state) => (/^(?:backspace|delete)/.test(command) ? edit(state, removeMedia) : 'not-handled'),
     /** The app uploads files; here only the caret goes where they were dropped. */
     handleDroppedFiles(selection) {
