@@ -41,12 +41,13 @@ test('pictures are focused, left, resized, moved and deleted as a whole', async 
   const inserted: [() => Promise<unknown>, string][] = [
     [() => host.compose('tiếng').then(() => host.compose(' Việt')), 'tiếng Việt'],
     [() => host.bridge.call('editorInsertEmoji', '😀'), '😀 '],
-    [() => page.keyboard.insertText('ba\nbốn'), 'bốn'],
+    [() => page.keyboard.insertText('ba\nbốn'), 'ba|bốn'],
+    [() => host.compose('a', { ends: false }).then(() => host.tap('insertNewline')).then(() => page.keyboard.insertText('b')), 'a|b'],
   ];
-  for (const [insert, line] of inserted) {
+  for (const [insert, lines] of inserted) {
     await image.click();
     await insert();
-    await expect.poll(() => host.lines()).toContain(line);
+    await expect.poll(async () => (await host.lines()).join('|')).toContain(` |${lines}`);
     await expect(image).toHaveCount(1);
     while ((await host.lines()).length > length) await page.keyboard.press('Control+z');
   }

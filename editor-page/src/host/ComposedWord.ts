@@ -25,7 +25,10 @@ export class ComposedWord {
   finish(state: EditorState): EditorState {
     const before = EditorState.acceptSelection(state, this.place);
     const content = [...this.lines].reduce((last, key) => this.write(before, last, key), before.getCurrentContent());
-    return EditorState.acceptSelection(push(before, content, 'insert-characters'), selectionOnScreen(state.getSelection()));
+    const shown = selectionOnScreen(state.getSelection());
+    // For the first letter behind a picture the browser leaves the caret there.
+    const caret = content.getBlockForKey(shown.getStartKey())?.getType() === 'atomic' ? content.getSelectionAfter() : shown;
+    return EditorState.acceptSelection(push(before, content, 'insert-characters'), caret);
   }
 
   private write(before: EditorState, content: ContentState, key: string): ContentState {
