@@ -145,6 +145,14 @@ test('a composed word has the style that was chosen for it, and is posted in the
   await expect.poll(() => host.heard.answerRequireContent).toMatchObject([{ blocks: [{ text: 'atiếngViệt', inlineStyleRanges: [{ offset: 1, length: 5, style: 'BOLD' }] }] }]);
   await host.bridge.call('editorRequireContent');
   await expect.poll(() => host.heard.answerRequireContent).toHaveLength(2);
+
+  // What the keyboard corrects in a word behind which a style is chosen doesn't have it.
+  await host.bridge.call('editorSetContent', documentOf('tieng'));
+  await host.bridge.call('editorInsertInlineStyle', 'BOLD');
+  await host.touch(0, 5);
+  await page.evaluate(() => (getSelection()!.anchorNode as Text).replaceData(2, 1, 'ế'));
+  await host.bridge.call('editorRequireContent');
+  await expect.poll(() => host.heard.answerRequireContent?.at(-1)).toMatchObject({ blocks: [{ text: 'tiếng', inlineStyleRanges: [] }] });
 });
 
 test('a word stays in sight while it is composed, behind an emoji and in a long paragraph, and the toolbar works on the last word that was taken up', async ({ page }) => {
