@@ -15,6 +15,12 @@ export function crossesCells(content: ContentState, selection: SelectionState): 
   return !isSameCell(first!, last!);
 }
 
+/** What is left or written in place of a picture is a text. */
+export function withoutPicture(content: ContentState, key: string): ContentState {
+  const block = content.getBlockForKey(key);
+  return block.getType() === 'atomic' && !block.getEntityAt(0) ? Modifier.setBlockType(content, rangeIn(key, 0), 'unstyled') : content;
+}
+
 /** Removes what is selected. The cells stay, however much of them is selected, and nothing moves from one into another. */
 export function removeSelected(content: ContentState, selection: SelectionState): ContentState {
   // From a caret before a line that is one name or emoji, the engine would take that away.
@@ -31,9 +37,7 @@ export function removeSelected(content: ContentState, selection: SelectionState)
       focusKey: blocks[end]!.getKey(),
       focusOffset: end === last ? selection.getEndOffset() : blocks[end]!.getLength(),
     });
-    changed = Modifier.removeRange(changed, range, 'backward');
-    const left = changed.getBlockForKey(blocks[start]!.getKey());
-    if (left.getType() === 'atomic' && !left.getText()) changed = Modifier.setBlockType(changed, rangeIn(left.getKey(), 0), 'unstyled');
+    changed = withoutPicture(Modifier.removeRange(changed, range, 'backward'), blocks[start]!.getKey());
     end = start - 1;
   }
   return changed;

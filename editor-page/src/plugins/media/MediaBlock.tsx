@@ -22,7 +22,7 @@ interface Props {
 }
 
 /** Whether the selection begins or ends here. */
-const hasEnd = (key: string, selection: SelectionState) => selection.getHasFocus() && selection.hasEdgeWithin(key, 0, 1);
+const hasEdge = (key: string, selection: SelectionState) => selection.getHasFocus() && selection.hasEdgeWithin(key, 0, 1);
 
 /** Older texts say it in pixels. */
 function styleOf({ version, width, alignment, border, ...data }: Record<string, unknown>, preview?: number): CSSProperties {
@@ -51,7 +51,7 @@ export const MediaBlock = memo(function MediaBlock({ block, contentState, blockP
   const drawn = useRef<HTMLImageElement & HTMLVideoElement>(null);
   // By itself the engine tells the browser only of ends that are in texts.
   useLayoutEffect(() => {
-    if (drawn.current && hasEnd(key, selection)) setDraftEditorSelection(selection, drawn.current.parentElement!, key, 0, 1);
+    if (drawn.current && hasEdge(key, selection)) setDraftEditorSelection(selection, drawn.current.parentElement!, key, 0, 1);
   }, [key, selection]);
   const media = mediaOf(contentState, block);
   if (!media) return null;
@@ -94,4 +94,4 @@ export const MediaBlock = memo(function MediaBlock({ block, contentState, blockP
     },
   };
   return type === 'VIDEO' ? <video {...shared} controls src={address} /> : <img {...shared} src={address} alt={typeof data.alt === 'string' ? data.alt : ''} />;
-}, (before, now) => before.block === now.block && !(now.forceSelection && hasEnd(now.block.getKey(), now.selection)));
+}, (before, now) => before.block === now.block && !(now.forceSelection && hasEdge(now.block.getKey(), now.selection)));

@@ -4,7 +4,7 @@ import { selectionOnScreen } from '../../caret';
 import { insertAtomic } from '../../operations/insertions';
 import { VERSION_CURRENT } from '../../operations/media';
 import { emptyLine } from '../../table/cells';
-import { lineData } from '../../table/editing';
+import { lineData, withoutPicture } from '../../table/editing';
 import { isSameCell } from '../../table/tables';
 
 export function mediaOf(content: ContentState, block: ContentBlock | undefined) {
@@ -19,14 +19,11 @@ export function mediaOf(content: ContentState, block: ContentBlock | undefined) 
 export const isMediaSelected = (state: EditorState) =>
   state.getSelection().isCollapsed() && mediaOf(state.getCurrentContent(), selectedBlock(state)) !== undefined;
 
-/** What is written in place of a picture is a text. A selection that ends with one holds all of it, and none that it only reaches. */
+/** A selection that ends with a picture holds all of it, and nothing of one that it only reaches. */
 export function withWholeMedia(state: EditorState): EditorState {
-  const content = state.getCurrentContent();
   const selection = state.getSelection();
-  const block = selectedBlock(state);
-  if (block.getType() === 'atomic' && !block.getEntityAt(0)) {
-    return EditorState.set(state, { currentContent: Modifier.setBlockType(content, rangeIn(block.getKey(), 0), 'unstyled') });
-  }
+  const content = withoutPicture(state.getCurrentContent(), selection.getStartKey());
+  if (content !== state.getCurrentContent()) return EditorState.set(state, { currentContent: content });
   const isCut = !selection.isCollapsed() && selection.getEndOffset() === 0;
   if (!isCut || !mediaOf(content, content.getBlockForKey(selection.getEndKey()))) return state;
   const before = content.getBlockBefore(selection.getEndKey())!;
