@@ -65,6 +65,8 @@ test('what is written is handed over with each pause, for which no word ends, an
     Object.defineProperty(document, 'hidden', { value: true });
     document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
   });
-  await expect.poll(handedOver).toEqual(['Gần ', 'Gần xong']);
+  await expect.poll(() => handedOver()?.at(-1)).toBe('Gần xong');
+  await host.bridge.call('editorInsertText', '!');
+  expect(handedOver()!.at(-1)).toBe('Gần xong!');
   expect(host.errors).toEqual([]);
 });

@@ -55,7 +55,9 @@ export class EditorPageRoot extends Component<Props, State> {
     if (editorState.getCurrentContent() === this.state.editorState.getCurrentContent()) return;
     revealCaret();
     clearTimeout(this.untilPause);
-    this.untilPause = window.setTimeout(this.handOver, PAUSE);
+    // What the app inserts meanwhile, such as photos: timers of hidden pages are slow, or stand still.
+    if (document.hidden) this.handOver();
+    else this.untilPause = window.setTimeout(this.handOver, PAUSE);
   }
 
   private async start() {
