@@ -114,7 +114,7 @@ export function insertBlocks(state: EditorState, pasted: ContentBlock[]): Editor
   const selection = state.getSelection();
   const target = selectedBlock(state);
   const content = removeSelected(state.getCurrentContent(), selection);
-  const blocks = tableKeyOf(target) ? asLines(pasted, target) : asParagraphs(pasted);
+  const blocks = tableKeyOf(target) ? asLines(withRoom(pasted, isAtomic), target) : asParagraphs(pasted);
   const inserted = Modifier.replaceWithFragment(content, caretAt(selection), BlockMapBuilder.createFromArray(blocks));
   const caret = inserted.getSelectionAfter().merge({ hasFocus: true });
   const all = inserted.getBlocksAsArray();
@@ -125,6 +125,14 @@ export function insertBlocks(state: EditorState, pasted: ContentBlock[]): Editor
   return push(state, isEmptied ? spliceBlocks(inserted, place, 1, []) : inserted, 'insert-fragment', caret);
 }
 
+const isAtomic = (block: ContentBlock) => block.getType() === 'atomic';
+
+/** The first and the last join the line at the caret. What can't has an empty one beside it. */
+function withRoom(blocks: ContentBlock[], standsAlone: (block: ContentBlock) => boolean) {
+  const roomAt = (end: ContentBlock | undefined) => (end && standsAlone(end) ? [emptyLine({})] : []);
+  return [...roomAt(blocks[0]), ...blocks, ...roomAt(blocks.at(-1))];
+}
+
 const withNewKey = (block: ContentBlock) => block.set('key', genKey()) as ContentBlock;
 
 const asLines = (blocks: ContentBlock[], target: ContentBlock) =>
@@ -132,7 +140,6 @@ const asLines = (blocks: ContentBlock[], target: ContentBlock) =>
 
 function asParagraphs(blocks: ContentBlock[]) {
   const isPartOfCell = blocks.every((block) => tableKeyOf(block) && isSameCell(block, blocks[0]!));
-  if (isPartOfCell) return blocks.map((block) => withData(withNewKey(block), {}));
-  const whole = repairTables(blocks.map(withNewKey), genKey);
-  return [...(tableKeyOf(whole[0]) ? [emptyLine({})] : []), ...whole, ...(tableKeyOf(whole.at(-1)) ? [emptyLine({})] : [])];
+  const whole = isPartOfCell ? blocks.map((block) => withData(withNewKey(block), {})) : repairTables(blocks.map(withNewKey), genKey);
+  return withRoom(whole, (block) => isAtomic(block) || tableKeyOf(block) !== undefined);
 }
