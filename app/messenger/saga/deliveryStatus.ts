@@ -15,7 +15,7 @@ import { getStatusMessage } from '../selectors/messageStatus';
 import { newestMessageUntil } from '../selectors/newest';
 import { threadsSelector } from '../selectors/threads';
 import type { Message, Messages } from '../types';
-import { getShownThreadId, isConversationOnScreen, isForLater } from './onScreen';
+import { getShownThreadId, isConversationOnScreen } from './onScreen';
 import { doCheckSeenMessageOfOtherAtThreadSelected, doCountUnRead } from './receipts';
 import { doResetUnRead } from './unread';
 
@@ -50,9 +50,8 @@ const watchSent = watchEach<ResultAction<PostResult, Sent>>(isSendMessageSuccess
   yield call(mark, threadId, stored, 'server');
 });
 
-const watchOpened = watchEach<StoreAction<{ threadId?: Id }>>(UI.UPDATE_THREAD_SELECTED, function* (action) {
-  const { threadId } = action.payload;
-  if (threadId && !isForLater(action)) yield call(doCheckSeenMessageOfOtherAtThreadSelected, threadId);
+const watchOpened = watchEach<StoreAction<{ threadId?: Id }>>(UI.UPDATE_THREAD_SELECTED, function* ({ payload: { threadId } }) {
+  if (threadId) yield call(doCheckSeenMessageOfOtherAtThreadSelected, threadId);
 });
 
 /** More of a conversation comes into view when a page has loaded, and when the app is back in front. */

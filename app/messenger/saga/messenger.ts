@@ -9,7 +9,7 @@ import { watchInitStatusByStartAConversation } from './initialStatus';
 import { watchLeaveGroup } from './leaveGroup';
 import { watchClearMessageUi } from './leaveThread';
 import { watchDeleteMessageSuccess, watchGetMessageListSuccess, watchGetThreadListFirstSuccessAfter } from './messagePages';
-import { watchMqttMessage, watchTakenBack } from './notifications';
+import { watchMqttMessage, watchRemoveNotificationOnSelect, watchTakenBack } from './notifications';
 import { watchClosedConversation, watchRestoredSelection, watchShownConversation } from './onScreen';
 import { watchFirstMessage } from './outgoing/firstMessage';
 import { watchForwardMessage } from './outgoing/forward';
@@ -21,12 +21,6 @@ import { watchRestoredConversations, watchRestoredMessages } from './ownMessages
 import { watchNothingUnread } from './receipts';
 import { watchGetNewerThreadListSuccessAfter, watchMessageDeleted, watchReceivedMessage } from './receive';
 import { watchFocusSearchInput } from './searchInput';
-import {
-  watchKickMeOutGroup,
-  watchRememberSelectedThread,
-  watchRemoveNotificationOnSelect,
-  watchSelectFirstThread,
-} from './selection';
 import { watchGetThreadSuccessAfterForDoStartChat, watchStartAConversationUi } from './startChat';
 import { watchCheckHeightThread, watchSearchUserServer } from './suggestions';
 import { watchCreateThreadTmp } from './topUp';
@@ -45,6 +39,7 @@ export const GetMessengerSaga = startWatchers(
   watchNewestEnd,
   watchGetNewerThreadListSuccessAfter,
   watchMqttMessage,
+  watchRemoveNotificationOnSelect,
   watchTakenBack,
 
   watchChangeStatusByMe,
@@ -75,11 +70,7 @@ export const GetMessengerSaga = startWatchers(
   watchCreateThreadSuccess,
   watchSetStatusThreadTmp,
 
-  watchRemoveNotificationOnSelect,
-  watchRememberSelectedThread,
-  watchSelectFirstThread,
   watchLeaveGroup,
-  watchKickMeOutGroup,
   watchCheckHeightThread,
   watchSearchUserServer,
 

@@ -9,6 +9,7 @@ import { getAppState } from '../../session/selectors';
 import { getMeId, isPerson } from '../../session/selectors/me';
 import { DEEPLINK, ICON_LAUNCH, INTERNAL_EDITION, nameApp } from '../../settings/editions';
 import { MESSAGE_LIST_STATE, type PlacedMessage } from '../actions/messageListState';
+import { UI } from '../actions/uiAppActions';
 import { isLike, isSystemLine, messageLine, systemText } from '../messageText';
 import { isThreadMuted } from '../selectors/timeTurnOff';
 import type { MessageData } from '../types';
@@ -54,6 +55,13 @@ function* notifyOfMessage({ threadId, data }: ArrivedMessage): SagaIterator {
   const message = { id: data.get('id'), senderId: data.get('senderId'), text: textOf(data) };
   yield call(tell, threadId, yield call(getNotification, convertNotifiId(threadId), message));
 }
+
+export const watchRemoveNotificationOnSelect = watchEach<StoreAction<{ threadId?: Id }>>(
+  UI.UPDATE_THREAD_SELECTED,
+  function* ({ payload: { threadId } }) {
+    if (threadId) yield call(removeNotification, threadId);
+  },
+);
 
 /** What its writer takes back is told of no more. */
 export const watchTakenBack = watchEach<StoreAction<PlacedMessage>>(

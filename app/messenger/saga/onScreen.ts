@@ -12,14 +12,6 @@ let shown: Id = '';
 /** The threads that have a conversation open, be it beside or below that one. */
 const open = new Set<Id>();
 
-/** Selects a thread for the screen that opens next; nobody reads it yet. */
-export const selectForLater = (threadId: Id): StoreAction => ({
-  ...ui.updateThreadSelected(threadId),
-  condition: { isForLater: true },
-});
-
-export const isForLater = ({ condition }: StoreAction) => condition?.isForLater === true;
-
 /** Only what is on screen counts as read, and raises no notification. */
 export const isConversationOnScreen = (state: RootState, threadId: Id) =>
   threadId === shown && getTabFocus(state) === 'messenger' && getAppState(state) === 'active';
@@ -27,9 +19,8 @@ export const isConversationOnScreen = (state: RootState, threadId: Id) =>
 export const getShownThreadId = () => shown;
 export const getOpenThreadIds = (): ReadonlySet<Id> => open;
 
-export const watchShownConversation = watchEach<Selection>(UI.UPDATE_THREAD_SELECTED, function* (action) {
-  if (isForLater(action)) return;
-  shown = action.payload.threadId ?? shown;
+export const watchShownConversation = watchEach<Selection>(UI.UPDATE_THREAD_SELECTED, function* ({ payload }) {
+  shown = payload.threadId ?? shown;
   if (shown) open.add(shown);
 });
 

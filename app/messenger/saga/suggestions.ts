@@ -7,6 +7,7 @@ import type { RootState, StoreAction } from '../../base/types';
 import { companyUserUiAction, userDeparmentUi } from '../../organisation/actions';
 import { getCompanyId } from '../../session/selectors';
 import { getMeId } from '../../session/selectors/me';
+import { isGetFirstThreadListSuccessAfter } from '../actions/results';
 import { UI, ui } from '../actions/uiApp2Actions';
 import { userThreadIdsSelector } from '../selectors/userThreads';
 
@@ -14,7 +15,7 @@ import { userThreadIdsSelector } from '../selectors/userThreads';
 const FULL_LIST = 12;
 const PAUSE = 1000;
 
-export const watchCheckHeightThread = watchEach(UI.CHECK_HEIGHT_THREAD, function* () {
+export const watchCheckHeightThread = watchEach([UI.CHECK_HEIGHT_THREAD, isGetFirstThreadListSuccessAfter], function* () {
   const state: RootState = yield select();
   const [meId, companyId] = [getMeId(state), getCompanyId(state)];
   yield put(userDeparmentUi.get(meId));

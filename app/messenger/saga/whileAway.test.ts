@@ -154,3 +154,24 @@ it('empties a conversation whose only message was taken back meanwhile', async (
   ann.open('cid.150');
   await expect.poll(() => ann.shownTexts('cid.150')).toEqual([]);
 });
+
+it('counts what a group writes that the user was taken out of while it was on screen, and is in again', async () => {
+  const group = 'gid.again';
+  const write = (content: string) => {
+    const data = { id: content, offlineId: content, content, type: 'text', senderId: '102', createdDate: Date.now() };
+    return ask('102', `/${group}/messages`, { messages: { [content]: { data } } });
+  };
+  const unread = () => ann.selectors.userThreadIdsSelector.getUnRead(ann.getState(), ann.meId, group);
+  await ask('102', '/102/threads', { threads: { [group]: { data: { name: 'Tổ 7' } } }, threadUserIds: { [group]: { itemIds: ['101'] } } });
+  await write('Chào cả tổ 7');
+  await expect.poll(unread).toBe(1);
+  ann.open(group);
+  await expect.poll(unread).toBe(0);
+
+  await leaveDuring(() => ask('102', `/${group}/member/101`, undefined, 'DELETE'));
+  await expect.poll(() => ann.selectors.threadsSelector.get(ann.getState(), group)).toBeUndefined();
+  ann.leave(group);
+  await ask('102', `/${group}/member`, { itemIds: ['101'] });
+  await write('Anh lại vào nhé');
+  await expect.poll(unread).toBe(1);
+});

@@ -86,9 +86,8 @@ export async function startClient(service: LocalService, personId: Id, phone?: P
       dispatch(messageUI.getList(threadId, 'NEWER', undefined, undefined, { limit: 15 }));
     },
     /** Does what its back button does. */
-    leave() {
-      const threadId = selectors.getThreadSelectedId(getState()) ?? '';
-      dispatch(uiAppActions.ui.updateThreadSelected(''));
+    leave(threadId = selectors.getThreadSelectedId(getState()) ?? '') {
+      if (selectors.getThreadSelectedId(getState()) === threadId) dispatch(uiAppActions.ui.updateThreadSelected(''));
       dispatch(messageUI.clear(threadId));
     },
     /** Scrolls up until the conversation shows so many messages, or its first. */
