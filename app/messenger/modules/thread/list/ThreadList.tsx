@@ -19,7 +19,6 @@ const ROW = 82;
 const PAGE = 12;
 const NEAR_END = 100;
 const MORE_SUGGESTIONS = 5;
-const PATIENCE = 5000;
 
 export interface ThreadListOptions {
   onPress: (threadId: Id) => void;
@@ -32,18 +31,14 @@ interface Props extends ThreadListOptions, PagedListProps {
   isGroup: boolean;
   /** There are no older threads. */
   isWhole: boolean;
-  /** The server has told what there is. An ended request doesn't say so: it may have failed, or left the asking to another. */
+  /** The server has told what there is. An ended request doesn't say so: it may have failed. */
   isAnswered: boolean;
-  hasFailed: boolean;
-  onRetry: () => void;
   /** How many people to propose below a short list. */
   suggestions: number;
 }
 
 export function ThreadList({ decorateGetListRef: pager, onPress, headerHeight, onScroll, ...list }: Props) {
-  const {
-    threadIds, isGroup, isWhole, isAnswered, hasFailed, onRetry, suggestions, loadingNewer, loadingOlder, getListFinishDecorate,
-  } = list;
+  const { threadIds, isGroup, isWhole, isAnswered, suggestions, loadingNewer, loadingOlder, getListFinishDecorate } = list;
   const dispatch = useDispatch();
   const store = useStore<RootState, Action>();
   const isOnline = useSelector(getStatusService);
@@ -72,14 +67,6 @@ export function ThreadList({ decorateGetListRef: pager, onPress, headerHeight, o
     isMounted.current = true;
   }, [dispatch, threadIds, isGroup, isOnline, getListFinishDecorate]);
 
-  // While somebody else is asking, the list's own requests are dropped, and it would never hear that theirs failed.
-  const isWaiting = threadIds.isEmpty() && !isAnswered && !hasFailed;
-  useEffect(() => {
-    if (!isWaiting) return;
-    const timer = setInterval(pager.getFirst, PATIENCE);
-    return () => clearInterval(timer);
-  }, [isWaiting, pager]);
-
   const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
     const isNearEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END;
@@ -94,12 +81,12 @@ export function ThreadList({ decorateGetListRef: pager, onPress, headerHeight, o
     pager.getOlder();
   };
   const refresh = () => {
-    onRetry();
     pager.getNewer();
     dispatch(timeTurnOffUi.get());
   };
 
   const renderItem = useCallback(({ item }: { item: Id }) => <ThreadItem threadId={item} height={ROW} onPress={onPress} />, [onPress]);
+  const isWaiting = threadIds.isEmpty() && !isAnswered && (loadingNewer || !getListFinishDecorate);
   const start = headerHeight + topHeight(isOnline);
   return (
     <PersistentVirtualList
