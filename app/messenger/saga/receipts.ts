@@ -18,7 +18,7 @@ import { userThreadIdsSelector } from '../selectors/userThreads';
 import type { Message } from '../types';
 import { isWhole } from './arrived';
 import { isConversationOnScreen } from './onScreen';
-import { doAddBadgeThreadUnread, doIncreaseUnRead, doResetUnRead } from './unread';
+import { doIncreaseUnRead, doResetUnRead } from './unread';
 
 const COUNTED = ['text', 'link', 'photo', 'file'];
 
@@ -48,7 +48,6 @@ export function* doReceivedMessage(threadId: Id, message: Message, isCounted = f
   yield put(edgeActions.patch(threadId, senderId, { lastSent: time }, stateKeys.threadUserIds));
   const isGroup = threadsSelector.getThreadType(state, threadId) === 'group';
   yield put(messageStatus.addMessageStatus(threadId, message, 'seen', OrderedSet([senderId]), isGroup, meId));
-  yield call(doAddBadgeThreadUnread, threadId);
 }
 
 function* doReceivedMessageOfOther(threadId: Id, time: number, isCounted: boolean): SagaIterator {

@@ -4,11 +4,7 @@ import { read } from '../../base/read';
 import type { Id, RootState } from '../../base/types';
 import { getMeId } from '../../session/selectors/me';
 import { userThread } from '../actions/entities';
-import { ALL_TAB_TAG_ID } from '../actions/tags';
-import { ui } from '../actions/uiAppActions';
-import { isDirectThread } from '../ids';
 import { newestMessages } from '../selectors/newest';
-import { getBadgeThreadUnRead, getTagSelectedId } from '../selectors/uiApp';
 import { userThreadIdsSelector } from '../selectors/userThreads';
 
 export function* doMoveThreadToFirst(threadId: Id): SagaIterator {
@@ -35,13 +31,4 @@ export function* doIncreaseUnRead(threadId: Id): SagaIterator {
 
 export function* doResetUnRead(threadId: Id, unread = 0): SagaIterator {
   yield put(userThread.resetUnread(threadId, yield* read(getMeId), unread));
-}
-
-/** While the list shows one tag only, a badge tells of direct threads that it may hide. */
-export function* doAddBadgeThreadUnread(threadId: Id): SagaIterator {
-  const state: RootState = yield select();
-  const isHidden = getTagSelectedId(state) !== ALL_TAB_TAG_ID;
-  if (isHidden && isDirectThread(threadId) && !getBadgeThreadUnRead(state).includes(threadId)) {
-    yield put(ui.addBadgeThreadUnRead(threadId));
-  }
 }
