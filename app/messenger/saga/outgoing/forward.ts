@@ -34,7 +34,7 @@ const asksForAnotherTry = () =>
 /** Whether there is such a thread, here or on the server. */
 function* findThread(threadId: Id): SagaIterator<boolean> {
   if (threadsSelector.get(yield select(), threadId)) return true;
-  yield put(createActionNoAppID('START_CHAT_WITH_USER', { userIdOrThreadId: threadId, forwardMessage: true }));
+  yield put(createActionNoAppID('START_CHAT_WITH_USER', { userIdOrThreadId: threadId }));
   const isIt = ({ condition }: StoreAction) => condition.id === threadId;
   yield take([OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, OBJECT_API.GET.FAILURE].map((type) => resultOf(type, 'getThread', isIt)));
   return Boolean(threadsSelector.get(yield select(), threadId));

@@ -9,7 +9,7 @@ import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { getIdsDB } from '../../../../organisation/selectors';
 import { getMeId } from '../../../../session/selectors';
-import { threadUINew, uiAppActions } from '../../../actions';
+import { uiAppActions } from '../../../actions';
 import { directThreadId } from '../../../ids';
 import { getThreadSelectedId, userThreadIdsSelector } from '../../../selectors';
 
@@ -50,7 +50,6 @@ function SuggestedUserRow({ userId, height, onPress }: Omit<Props, 'limit'> & { 
       onPress(threadId);
       dispatch(createActionNoAppID('START_CHAT_WITH_USER', { threadId }));
       dispatch(uiAppActions.ui.updateThreadSelected(threadId));
-      dispatch(threadUINew.getThread(threadId, { watchStartAConversationUi: true }));
     });
   return (
     <Pressable
