@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackHeader, ImageBackGround, ThemeBackground } from '../../../../base/components';
@@ -19,7 +18,6 @@ export function ChatbotScreen({ navigation, route }: ScreenProps<'Conversation'>
 
 function Questions({ navigation }: Pick<ScreenProps, 'navigation'>) {
   const shown = useShownThread(CHATBOT_THREAD_ID);
-  const [isGetFirstFinish, setGetFirstFinish] = useState(false);
   return (
     <ImageBackGround>
       <ThemeBackground>
@@ -28,12 +26,7 @@ function Questions({ navigation }: Pick<ScreenProps, 'navigation'>) {
             <BackHeader navigationApp={navigation} text="Hỏi đáp về dịch COVID-19" colorText="#fff" styleHeader={styles.header} />
           </SafeAreaView>
           <MuteBanner threadId={CHATBOT_THREAD_ID} />
-          <MessageListContainer
-            chatbot
-            threadId={CHATBOT_THREAD_ID}
-            isGetFirstFinish={isGetFirstFinish}
-            onGetListFinish={() => setGetFirstFinish(true)}
-          />
+          <MessageListContainer chatbot threadId={CHATBOT_THREAD_ID} />
           <View style={styles.input}>
             <ChatKeyboardAccessory threadId={CHATBOT_THREAD_ID} />
           </View>

@@ -29,7 +29,6 @@ export function ConversationScreen({ isHover = false, fromNotify = false, naviga
   const threadId = useSelector((state: RootState) => threadsSelector.getPresentId(state, given.threadId));
   const shown = useShownThread(threadId);
   const leave = useLeave(isHover, navigation);
-  const [loadedThread, setLoadedThread] = useState<Id>();
   const [option, setOption] = useState<Option>();
   const Input = isHover ? HoverMessageInput : ChatKeyboardAccessory;
   return (
@@ -38,15 +37,7 @@ export function ConversationScreen({ isHover = false, fromNotify = false, naviga
         <View style={styles.content}>
           <ConversationHeader threadId={threadId} onBack={leave} onInformation={() => setOption('menu')} />
           <MuteBanner threadId={threadId} />
-          {fromNotify ? (
-            <OlderOnlyMessageListContainer threadId={threadId} />
-          ) : (
-            <MessageListContainer
-              threadId={threadId}
-              isGetFirstFinish={loadedThread === threadId}
-              onGetListFinish={() => setLoadedThread(threadId)}
-            />
-          )}
+          {fromNotify ? <OlderOnlyMessageListContainer threadId={threadId} /> : <MessageListContainer threadId={threadId} />}
           <RecordingOverlay appId={threadId} />
           {/* What was begun in one conversation stays there, and survives that the server gives it another id. */}
           <Input key={given.threadId} threadId={threadId} />

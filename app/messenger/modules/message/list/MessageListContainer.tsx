@@ -5,19 +5,14 @@ import { DEEPLINK } from '../../../../settings/editions';
 import { messageUI } from '../../../actions';
 import { MessageList, type MessageListProps } from './MessageList';
 
-type Props = Omit<MessageListProps, 'getOlder' | 'reload' | 'loadingOlder' | 'loadingNewer'>;
+type Props = Omit<MessageListProps, 'isGetFirstFinish' | 'getOlder' | 'reload' | 'loadingOlder' | 'loadingNewer'>;
 
-const PagedMessageList = InfiniteList<Props & PagedListProps>(({ decorateGetListRef, ...rest }) => (
-  <MessageList {...rest} getOlder={decorateGetListRef.getOlder} reload={decorateGetListRef.getNewer} />
+const PagedMessageList = InfiniteList<Props & PagedListProps>(({ decorateGetListRef: pager, getListFinishDecorate, ...rest }) => (
+  <MessageList {...rest} isGetFirstFinish={getListFinishDecorate} getOlder={pager.getOlder} reload={pager.getNewer} />
 ));
 
-interface ContainerProps extends Props {
-  /** Called when a page has come, or has failed to. */
-  onGetListFinish?: () => void;
-}
-
 /** Looks for newer messages when a conversation is opened, and for older ones as the user goes back in it. */
-export function MessageListContainer(props: ContainerProps) {
+export function MessageListContainer(props: Props) {
   const { threadId } = props;
   const pager = useRef<ListPager>(null);
   // Who follows a notification to the conversation that is open already wants to see what it told of.
