@@ -66,15 +66,14 @@ test('has one request out in each direction', () => {
 
 test('a list that follows another is asked for at once, and hears nothing of the other', () => {
   const { pager, asked, finish, show, flags } = setUp();
-  let ended = 0;
-  show({ onGetListFinish: () => ended++ });
+  show();
   pager.getNewer();
-  show({ queryId: 'b', onGetListFinish: () => ended++ });
+  show({ queryId: 'b' });
   expect(asked.at(-1)).toBe('b NEWER 12');
   finish[1]?.();
-  expect([flags().loadingNewer, ended]).toEqual([true, 0]);
+  expect(flags()).toMatchObject({ loadingNewer: true, getListFinishDecorate: false });
   finish[2]?.();
-  expect([flags().loadingNewer, ended]).toEqual([false, 1]);
+  expect(flags()).toMatchObject({ loadingNewer: false, getListFinishDecorate: true });
 });
 
 test('the top and the bottom of a list trade directions with its order', () => {
