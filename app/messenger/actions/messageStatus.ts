@@ -12,7 +12,6 @@ export interface MessageStatusPayload {
   type: StatusType;
   /** Who has seen it. */
   userIds: OrderedSet<Id>;
-  isGroup?: boolean;
   meId: Id;
 }
 
@@ -24,7 +23,6 @@ export const messageStatus = {
     message: PersistentMap,
     type: StatusType,
     userIds: OrderedSet<Id> | undefined,
-    isGroup: boolean | undefined,
     meId: Id,
   ) =>
     createActionNoAppID<MessageStatusPayload>(MESSAGE_STATUS.ADD, {
@@ -32,7 +30,6 @@ export const messageStatus = {
       message,
       type,
       userIds: userIds ?? OrderedSet(),
-      isGroup,
       meId,
     }),
   removeMessageStatus: (threadId: Id, messageId: Id) =>

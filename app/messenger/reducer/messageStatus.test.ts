@@ -12,7 +12,7 @@ function marksAfter(steps: Step[]) {
     (statuses, [time, type, readers = '']) => {
       const message = fromJS({ data: { id: `m${time}`, offlineId: `m${time}`, createdDate: time } }) as PersistentMap;
       const userIds = OrderedSet(readers.split('').filter(Boolean));
-      return messageStatusReducer(statuses, messageStatus.addMessageStatus('t', message, type, userIds, false, 'I'));
+      return messageStatusReducer(statuses, messageStatus.addMessageStatus('t', message, type, userIds, 'I'));
     },
     messageStatusReducer(undefined, { type: '' } as never),
   );
@@ -34,7 +34,7 @@ it.each<[string, Step[], Record<string, string>]>([
 
 it('keeps the mark of a message that gets its server id', () => {
   const of = (id: string) => fromJS({ data: { id, offlineId: 'a-b', createdDate: 1 } }) as PersistentMap;
-  const sending = messageStatusReducer(undefined, messageStatus.addMessageStatus('t', of('a-b'), 'sending', undefined, false, 'I'));
-  const stored = messageStatusReducer(sending, messageStatus.addMessageStatus('t', of('77'), 'server', undefined, false, 'I'));
+  const sending = messageStatusReducer(undefined, messageStatus.addMessageStatus('t', of('a-b'), 'sending', undefined, 'I'));
+  const stored = messageStatusReducer(sending, messageStatus.addMessageStatus('t', of('77'), 'server', undefined, 'I'));
   expect(stored.toJS()).toEqual({ t: { 77: { type: 'server', userIds: [], createdDate: 1 } } });
 });

@@ -13,7 +13,6 @@ import { isGetMessageListSuccessAfter, isSendMessageSuccess, isSendingMessage } 
 import { UI } from '../actions/uiAppActions';
 import { getStatusMessage } from '../selectors/messageStatus';
 import { newestMessageUntil } from '../selectors/newest';
-import { threadsSelector } from '../selectors/threads';
 import type { Message, Messages } from '../types';
 import { getShownThreadId, isConversationOnScreen } from './onScreen';
 import { doCheckSeenMessageOfOtherAtThreadSelected, doCountUnRead } from './receipts';
@@ -24,9 +23,7 @@ interface Sent {
 }
 
 function* mark(threadId: Id, message: Message, type: StatusType, readers?: OrderedSet<Id>): SagaIterator {
-  const state: RootState = yield select();
-  const isGroup = threadsSelector.getThreadType(state, threadId) === 'group';
-  yield put(messageStatus.addMessageStatus(threadId, message, type, readers, isGroup, getMeId(state)));
+  yield put(messageStatus.addMessageStatus(threadId, message, type, readers, yield* read(getMeId)));
 }
 
 /** The user's own messages, up to the server. */

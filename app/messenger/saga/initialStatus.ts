@@ -10,7 +10,6 @@ import { messageStatus, type StatusType } from '../actions/messageStatus';
 import { isGetMessageListSuccessAfter, isReadyForStartAConversation } from '../actions/results';
 import { getUserBySeenStatus } from '../selectors/messageStatus';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
-import { threadsSelector } from '../selectors/threads';
 import type { Messages } from '../types';
 import { isWhole } from './arrived';
 
@@ -56,7 +55,6 @@ export function* doInitStatusMessage(
 ): SagaIterator {
   const state: RootState = yield select();
   const meId = getMeId(state);
-  const isGroup = threadsSelector.getThreadType(state, threadId) === 'group';
   const { getLastRead, getLastReceived } = threadUserIdsSelector;
   const others = members.delete(meId);
   const readTo = (userId: Id) => getLastRead(state, threadId, userId) ?? 0;
@@ -75,6 +73,6 @@ export function* doInitStatusMessage(
     if (!readers.isEmpty()) type = 'seen';
     // What the server lists it has, so an own message is never still being sent.
     else if (senderId === meId && time > allReadTo) type = time <= receivedTo ? 'received' : 'server';
-    if (type) yield put(messageStatus.addMessageStatus(threadId, message, type, readers, isGroup, meId));
+    if (type) yield put(messageStatus.addMessageStatus(threadId, message, type, readers, meId));
   }
 }

@@ -13,7 +13,6 @@ import { threadUINew } from '../actions/threadUINew';
 import { messagesSelector } from '../selectors/messages';
 import { newestMessages } from '../selectors/newest';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
-import { threadsSelector } from '../selectors/threads';
 import { userThreadIdsSelector } from '../selectors/userThreads';
 import type { Message } from '../types';
 import { isWhole } from './arrived';
@@ -46,8 +45,7 @@ export function* doReceivedMessage(threadId: Id, message: Message, isCounted = f
 
   // Who writes has read what was there.
   yield put(edgeActions.patch(threadId, senderId, { lastSent: time }, stateKeys.threadUserIds));
-  const isGroup = threadsSelector.getThreadType(state, threadId) === 'group';
-  yield put(messageStatus.addMessageStatus(threadId, message, 'seen', OrderedSet([senderId]), isGroup, meId));
+  yield put(messageStatus.addMessageStatus(threadId, message, 'seen', OrderedSet([senderId]), meId));
 }
 
 function* doReceivedMessageOfOther(threadId: Id, time: number, isCounted: boolean): SagaIterator {
