@@ -26,6 +26,7 @@ export function withServerId(intent: StoreAction): StoreAction {
 }
 
 export function nameRecord(offlineId: Id, id: Id) {
+  // A server that has stored it twice must not get two rows of one key.
+  if (!serverIds.has(offlineId)) firstIds.set(id, offlineId);
   serverIds.set(offlineId, id);
-  firstIds.set(id, offlineId);
 }

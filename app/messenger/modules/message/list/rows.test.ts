@@ -1,6 +1,7 @@
 import { Map, OrderedSet } from 'immutable';
 import { expect, it } from 'vitest';
 import { convert } from '../../../../base/persistent';
+import { nameRecord } from '../../../../base/serverIds';
 import type { Id, RootState, StoreAction } from '../../../../base/types';
 import { messageListState } from '../../../actions';
 import { SYSTEM_USER_ID } from '../../../ids';
@@ -70,12 +71,14 @@ it('keeps the row of a message that has been sent, wherever the server puts it',
   const keyOf = (state: RootState, id: Id) => read(state, 'thread').find((row): row is MessageRow => row.kind === 'message' && row.id === id)?.key;
   const sending = place(place(empty, history.slice(0, 1)), [{ id: 'my-1', offlineId: 'my-1', senderId: 'me', minute: 5 }]);
   const key = keyOf(sending, 'my-1');
+  nameRecord('my-1', '7');
   const sent = place(sending, [{ id: '7', offlineId: 'my-1', senderId: 'me', minute: 6 }], true);
   expect(keyOf(sent, '7')).toBe(key);
   const moved = place(sent, [{ id: '6', senderId: 'an', minute: 5 }]);
   expect(keyOf(moved, '7')).toBe(key);
 
   // A server that has stored it twice must not get two rows of one key.
+  nameRecord('my-1', '8');
   const twice = place(moved, [{ id: '8', offlineId: 'my-1', senderId: 'me', minute: 7 }]);
   expect(keyOf(twice, '8')).not.toBe(key);
 });

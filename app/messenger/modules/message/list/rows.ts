@@ -1,5 +1,5 @@
 import { OrderedSet } from 'immutable';
-import { isTemporaryId } from '../../../../base/edgeState';
+import { rowKeysOf } from '../../../../base/serverIds';
 import type { Id, RootState } from '../../../../base/types';
 import { SYSTEM_USER_ID } from '../../../ids';
 import { isSystemLine } from '../../../messageText';
@@ -46,22 +46,13 @@ export function createRowReader() {
   let rows = NONE;
   let runs = new Map<string, { ids: OrderedSet<Id>; rows: MessageRow[] }>();
   let days = new Map<string, DayRow>();
-  /** What was still to be sent when the rows were last read. */
-  let unsent = new Set<Id>();
-  /** Of what has been sent since. */
-  const keys = new Map<Id, string>();
-
-  function keyOf(state: RootState, id: Id): string {
-    const offlineId = messagesSelector.get(state, id)?.get('data').get('offlineId');
-    const isSent = offlineId !== undefined && !getStateMessage(state).get('time').has(offlineId);
-    if (isSent && unsent.delete(offlineId)) keys.set(id, offlineId);
-    return keys.get(id) ?? id;
-  }
 
   function readRun(state: RootState, place: Place): MessageRow[] {
     const ids = getMessage(state, place.senderKey) ?? OrderedSet<Id>();
     const before = runs.get(place.senderKey);
     if (before?.ids === ids) return before.rows;
+    const placed = getStateMessage(state).get('time');
+    const keyOf = rowKeysOf({ includes: (id) => placed.has(id) });
     const known = new Map(before?.rows.map((row) => [row.id, row]));
     // What the system tells of somebody stands between their messages, without their name and picture.
     const isLine = ids.toArray().map((id) => {
@@ -72,7 +63,7 @@ export function createRowReader() {
       const [isFirst, isLast] = [isLine[index - 1] !== isLine[index], isLine[index + 1] !== isLine[index]];
       const same = known.get(id);
       if (same?.isFirst === isFirst && same.isLast === isLast) return same;
-      return { kind: 'message', key: keyOf(state, id), id, ...place, ...(isLine[index] && { userId: SYSTEM_USER_ID }), isFirst, isLast };
+      return { kind: 'message', key: keyOf(id), id, ...place, ...(isLine[index] && { userId: SYSTEM_USER_ID }), isFirst, isLast };
     });
   }
 
@@ -100,7 +91,6 @@ export function createRowReader() {
     });
     runs = nextRuns;
     days = nextDays;
-    unsent = new Set(next.flatMap((row) => (row.kind === 'message' && isTemporaryId(row.id) ? [row.id] : [])));
     rows = next.length === rows.length && next.every((row, index) => row === rows[index]) ? rows : next;
     return rows;
   };
