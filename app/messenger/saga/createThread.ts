@@ -1,15 +1,13 @@
 import { Map, OrderedSet } from 'immutable';
-import { put, select } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
 import { read } from '../../base/read';
-import type { Id, PostResult, RootState, StoreAction } from '../../base/types';
+import type { Id, PostResult, StoreAction } from '../../base/types';
 import { getMeId } from '../../session/selectors/me';
 import { newThreadPayload } from '../actions/payloads';
 import { isCreateThreadSuccess } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
-import { ui as ui2 } from '../actions/uiApp2Actions';
-import { UI, ui } from '../actions/uiAppActions';
-import { getStatusThreadTmp } from '../selectors/uiApp2';
+import { ui } from '../actions/uiAppActions';
 import { getShownThreadId } from './onScreen';
 import { markTemporary } from './outgoing/firstMessage';
 
@@ -37,18 +35,12 @@ export const watchCreateThreadUi = watchEach<StoreAction<NewGroup>>('MESSENGER_A
   yield put(ui.updateThreadSelected(threadId));
 });
 
-/** The server may give a new thread another id; the conversation on screen follows it. */
+/**
+ * The server may give a new thread another id; the conversation on screen follows it at once. Its screen comes to it too
+ * late for a voice message that is being recorded.
+ */
 export const watchCreateThreadSuccess = watchEach<StoreAction<PostResult>>(isCreateThreadSuccess, function* ({ payload }) {
   const created = Array.isArray(payload) ? payload.find(({ id }) => /[cg]id/.test(id)) : undefined;
   if (!created || ![created.id, created.offlineId].includes(getShownThreadId())) return;
   yield put(ui.updateThreadSelected(created.id));
-  yield put(ui2.updateStatusThreadTmp(true));
 });
-
-export const watchSetStatusThreadTmp = watchEach<StoreAction<{ threadId?: Id }>>(
-  UI.UPDATE_THREAD_SELECTED,
-  function* ({ payload: { threadId } }) {
-    const state: RootState = yield select();
-    if (threadId === '' && getStatusThreadTmp(state)) yield put(ui2.updateStatusThreadTmp(false));
-  },
-);

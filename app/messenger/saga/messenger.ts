@@ -2,7 +2,7 @@ import { startWatchers } from '../../base/keepAlive';
 import { watchGetChatbotSuccess } from './chatbot';
 import { watchMqttReconnectConnected, watchNewestEnd } from './completeLists';
 import { watchAddIcon, watchAddMention, watchDeleteMessageTmp } from './composer';
-import { watchCreateThreadSuccess, watchCreateThreadUi, watchSetStatusThreadTmp } from './createThread';
+import { watchCreateThreadSuccess, watchCreateThreadUi } from './createThread';
 import { watchChangeStatusByMe, watchChangeStatusByOther } from './deliveryStatus';
 import { watchAppOpened } from './firstThreads';
 import { watchInitStatusByStartAConversation } from './initialStatus';
@@ -68,7 +68,6 @@ export const GetMessengerSaga = startWatchers(
   watchCreateThreadTmp,
   watchCreateThreadUi,
   watchCreateThreadSuccess,
-  watchSetStatusThreadTmp,
 
   watchLeaveGroup,
   watchCheckHeightThread,

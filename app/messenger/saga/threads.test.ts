@@ -33,7 +33,6 @@ it('makes a thread with a stranger, which the first message creates on the serve
   expect(threadsOf(ben).first()).toBe('cid.130');
   // The conversation on screen stays.
   expect(ben.selectors.getThreadSelectedId(ben.getState())).toBe('cid.102');
-  expect(ben.selectors.getStatusThreadTmp(ben.getState())).toBe(false);
   ben.leave();
 });
 
@@ -42,12 +41,11 @@ it('creates a group whose members hear of it with its first message', async () =
   const payload = { memberIds: ['102', '103'], groupName: 'Trực bão', threadId };
   ann.dispatch({ type: 'MESSENGER_ADD_GROUP_UI', payload } as never);
   await expect.poll(() => service.requests.filter(({ method, path }) => `${method} ${path}` === 'POST /101/threads')).toHaveLength(1);
-  await expect.poll(() => ann.selectors.getStatusThreadTmp(ann.getState())).toBe(true);
+  await expect.poll(() => isTemporary(ann, threadId)).toBe(false);
   ann.send(threadId, 'Tối nay ai trực?');
   await expect.poll(() => threadsOf(ben).first()).toBe(threadId);
   expect(ben.selectors.threadsSelector.getThreadName(ben.getState(), threadId)).toBe('Trực bão');
   ann.leave();
-  expect(ann.selectors.getStatusThreadTmp(ann.getState())).toBe(false);
 });
 
 it('keeps the order of its threads when a search loads the groups', async () => {
