@@ -140,3 +140,13 @@ test('the mark of a muted conversation goes when the mute ends', async ({ page, 
   await page.clock.fastForward('30:00');
   await expect(marks).toHaveCount(0);
 });
+
+test('conversations that could not be had are asked for again', async ({ page, service }) => {
+  const answer = service.interfere({ path: /\/threads$/ }, { status: 503 });
+  await openAs(page, '101');
+  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  await expect(page.getByText('Không tải được các cuộc trò chuyện.')).toBeVisible();
+  answer();
+  await page.getByRole('button', { name: 'Thử lại' }).click();
+  await expect(rows(page).first()).toBeVisible();
+});
