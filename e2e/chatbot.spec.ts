@@ -79,7 +79,7 @@ test('sends a spoken question once, when nothing more is said', async ({ page })
   await expect(page.getByRole('button', { name: 'Hỏi bằng giọng nói' })).toBeVisible();
 });
 
-test('an answer that is still loading stays silent once somebody speaks', async ({ page, service }) => {
+test('an answer is silent once somebody speaks, also while it is still loading', async ({ page, service }) => {
   const stop = service.interfere({ path: '/chatbot/gid.chatbot' }, {
     body: { answer: 'Có', audio: `${service.url}/answer.wav`, relativeQuestions: [], Type: 'text', Data: '' },
   });
@@ -102,6 +102,12 @@ test('an answer that is still loading stays silent once somebody speaks', async 
   await expect(listen).toBeVisible();
   await listen.click();
   await expect(page.getByRole('button', { name: 'Dừng đọc' })).toBeVisible();
+
+  // A phone's host shows its button over this screen too.
+  await page.getByRole('button', { name: 'Mở tin nhắn', includeHidden: true }).dispatchEvent('click');
+  await page.getByRole('button', { name: 'Phạm Thị Hoa' }).click();
+  await page.getByRole('button', { name: 'Ghi âm tin nhắn thoại' }).press('Enter');
+  await expect(page.getByLabel('Nghe câu trả lời')).toBeVisible();
   stop();
 });
 

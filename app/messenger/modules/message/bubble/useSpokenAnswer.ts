@@ -1,25 +1,36 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { Id } from '../../../../base/types';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import type { Id, RootState } from '../../../../base/types';
 import { showAlert } from '../../../../platform/alert';
 import { openAudio, type AudioPlayer } from '../../../../platform/audio';
-import { getCurrentAnswer, hideAnswer, setCurrentAnswer, showAnswer, useCurrentAnswer } from './currentAnswer';
+import { uiAppActions } from '../../../actions';
+import { getAudioSelected } from '../../../selectors';
 
-/** Speaks an answer: a new one by itself, any on request. One answer speaks at a time. */
+/** Answers from before the start stay silent. */
+let latest = Date.now();
+/** Once the user has stopped an answer, new ones stay silent too. */
+let isSilenced = false;
+let shown = 0;
+
+/** Speaks an answer: a new one by itself, any on request. Of all answers and voice messages, one plays at a time. */
 export function useSpokenAnswer(messageId: Id, address: string, time: number) {
-  const isCurrent = useCurrentAnswer() === messageId;
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const isCurrent = useSelector(getAudioSelected) === messageId;
   const player = useRef<AudioPlayer>(undefined);
   const [isStarted, setStarted] = useState(false);
   const isSpeaking = isCurrent && isStarted;
 
   const start = () => {
-    setCurrentAnswer(messageId);
+    isSilenced = false;
+    dispatch(uiAppActions.ui.updateAudioSelected(messageId));
     if (player.current) {
       player.current.play();
       return setStarted(true);
     }
     const opened = openAudio(address, {
       onLoad: () => {
-        if (getCurrentAnswer() !== messageId) return;
+        if (getAudioSelected(store.getState()) !== messageId) return;
         opened.play();
         setStarted(true);
       },
@@ -36,14 +47,19 @@ export function useSpokenAnswer(messageId: Id, address: string, time: number) {
   };
 
   const appear = useEffectEvent(() => {
-    if (showAnswer(messageId, time) && address) start();
+    shown += 1;
+    if (time <= latest) return;
+    latest = time;
+    if (address && !isSilenced) start();
   });
   useEffect(() => {
     appear();
     return () => {
       player.current?.remove();
       player.current = undefined;
-      hideAnswer(messageId);
+      shown -= 1;
+      // Who comes back to the conversation hears its answers again.
+      if (shown === 0) isSilenced = false;
     };
   }, [messageId]);
 
@@ -55,7 +71,7 @@ export function useSpokenAnswer(messageId: Id, address: string, time: number) {
     if (!isSpeaking) return start();
     player.current?.pause();
     setStarted(false);
-    setCurrentAnswer(null);
+    isSilenced = true;
   };
   return { isSpeaking, toggle };
 }

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch } from 'react-redux';
 import { showAlert } from '../../../../platform/alert';
 import { speechRecognition } from '../../../../platform/speechRecognition';
-import { silenceAnswers } from '../bubble/currentAnswer';
+import { uiAppActions } from '../../../actions';
 
 /** So long nothing more may be said before a question counts as whole. */
 const PAUSE = 2000;
@@ -12,10 +13,11 @@ const USUAL_ENDS = ['no-speech', 'aborted'];
 
 /** Listens to a question and hands it on once it has been said. */
 export function useSpokenQuestion(onQuestion: (text: string) => void, listensAtOnce: boolean) {
+  const dispatch = useDispatch();
   const [isListening, setListening] = useState(false);
 
   async function listen() {
-    silenceAnswers();
+    dispatch(uiAppActions.ui.updateAudioSelected(null));
     try {
       await speechRecognition.start('vi-VN');
     } catch {
