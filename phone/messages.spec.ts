@@ -43,7 +43,7 @@ test('who signs in on the organisation’s page talks with others by text, photo
   await ha.see(/^Phát tin nhắn thoại/);
 });
 
-test('what could not be sent waits over a new start', async ({ open }) => {
+test('what could not be sent waits over a new start, also in a window that opens alone', async ({ open }) => {
   const write = async (phone: Phone, text: string) => {
     await phone.type('Nhập tin nhắn', text);
     await phone.tap('Gửi');
@@ -55,13 +55,15 @@ test('what could not be sent waits over a new start', async ({ open }) => {
   await khoa.see(again);
   await khoa.end();
 
-  const next = await open({ memory: khoa.memory, link: 'messenger/chat/cid.102' });
+  const next = await open({ memory: khoa.memory, root: 'MessageListFrameLayout', properties: { threadId: 'cid.102' } });
+  await write(next, 'Có mạng rồi');
   // The rest of the conversation, when it comes, moves what a finger is on.
   await next.see('Cảm ơn em');
   await next.rest();
   await next.tap(again);
   const ha = await open({ personId: '102', link: 'messenger/chat/cid.101' });
   await ha.see('Mất mạng rồi');
+  await ha.see('Có mạng rồi');
   expect(next.find(again)).toBeUndefined();
 });
 

@@ -52,7 +52,6 @@ it('pages a list down to its end, and finds it again after a restart', async () 
   const held = client.store.getState().get('userThreadIds');
   client.stop();
   client = await startClient(service, client);
-  await client.persistor.restored;
   expect(stateAt('userThreadIds')?.toJS()).toMatchObject(held.toJS());
   expect(stateAt('userThreadIds', me, 'itemIds')?.constructor.name).toBe('OrderedSet');
 });
@@ -76,7 +75,6 @@ it('draws no conversation whose messages the internal edition has not kept', asy
   client.stop();
   vi.doMock('../settings/editions', async (load) => ({ ...(await load<object>()), nameApp: 'ruzerozid' }));
   client = await startClient(service, client);
-  await client.persistor.restored;
   vi.doUnmock('../settings/editions');
   expect(drawn()).toEqual({});
 });
@@ -145,50 +143,6 @@ it('connects who signs in while the connection of another is still being prepare
   goOn();
   vi.doUnmock('../platform/untilLoaded');
   await vi.waitFor(() => expect(service.broker.connected()).toEqual([expect.stringMatching(/^102_/)]), 5000);
-});
-
-it('keeps what is still to be sent when more is said before the stored state is back', async () => {
-  const thread = 'cid.102';
-  const begin = async () => {
-    const { messageUI, threadUINew } = await import('../messenger/actions');
-    const { lifecycle } = await import('../session/actions');
-    client.dispatch(lifecycle.start(true));
-    client.dispatch(threadUINew.getList(me, 'FIRST'));
-    await vi.waitFor(() => expect(stateAt('threads', thread)).toBeDefined(), 5000);
-    return (content: string) => client.dispatch(messageUI.sendMessage({ threadId: thread, content }));
-  };
-  const texts = () => {
-    const messages = client.store.getState().get('messages');
-    return idsAt('threadMessageIds', thread).map((id) => messages.getIn([id, 'data', 'content']));
-  };
-  const send = await begin();
-  const undo = service.interfere({ method: 'POST', path: `/${thread}/messages` }, { status: 503 });
-  const from = service.requests.length;
-  send('Chưa gửi được');
-  const tries = () => service.requests.slice(from).filter(({ method, path }) => method === 'POST' && path === `/${thread}/messages`);
-  await vi.waitFor(() => expect(tries()).toHaveLength(1));
-  await client.persistor.flush();
-  client.stop();
-  undo();
-
-  const { local, secret } = client;
-  let restore = () => {};
-  const asked = new Promise<void>((resolve) => (restore = resolve));
-  const getItem = (key: string) => (key === 'persist:root' ? asked : Promise.resolve()).then(() => local.getItem(key));
-  client = await startClient(service, { secret, local: { ...local, getItem } });
-  const { placesOf } = await import('../messenger/reducer/messageTree');
-  const { getStateMessage } = await import('../messenger/selectors');
-  const sendAgain = await begin();
-  sendAgain('Viết sớm');
-  await new Promise((resolve) => setTimeout(resolve, 300));
-  expect(service.broker.connected()).toEqual([]);
-  restore();
-  await vi.waitFor(() => expect(service.broker.connected()).toHaveLength(1), 5000);
-  expect(texts()).toEqual(expect.arrayContaining(['Chưa gửi được', 'Viết sớm']));
-  const shown = [...placesOf(client.select(getStateMessage).toObject() as never, thread)].map(({ id }) => id);
-  // The list of threads, read anew by now, brings only the latest message of each.
-  expect(shown).toEqual(expect.arrayContaining(idsAt('threadMessageIds', thread)));
-  expect(shown).toHaveLength(new Set(shown).size);
 });
 
 it('asks for a person of whom it only knows that they are online', async () => {
@@ -307,7 +261,6 @@ it('starts with what it can read of a broken store', async () => {
     client.stop();
     await client.local.setItem('persist:root', text);
     client = await startClient(service, client);
-    await client.persistor.restored;
     expect(stateAt('threads', 'gid.chatbot')).toBeDefined();
   }
 });

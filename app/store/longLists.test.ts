@@ -13,7 +13,6 @@ let entryId: Id;
 
 async function start(phone?: Client) {
   client = await startClient(service, phone);
-  await client.persistor.restored;
   const session = await import('../session/actions');
   await client.secret.setItem('token', service.signIn(ME).token);
   client.dispatch(session.me.addId({ id: ME }));

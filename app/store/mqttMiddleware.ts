@@ -15,24 +15,17 @@ import { getAppState } from '../session/selectors';
 import { settings } from '../settings';
 import { PORT_MQTT } from '../settings/editions';
 
-/**
- * Opens the connection when sign-in says that user and token are ready, and tells the store what it brings. What came
- * before an earlier run's state is back would be taken for all there is.
- */
-export const mqttMiddleware = (untilRestored: () => Promise<void>): Middleware => {
+/** Opens the connection when sign-in says that user and token are ready, and tells the store what it brings. */
+export const mqttMiddleware: Middleware = ({ dispatch, getState }: MiddlewareAPI<Dispatch, RootState>) => {
   let creation: Promise<void> | undefined;
-  return ({ dispatch, getState }: MiddlewareAPI<Dispatch, RootState>) =>
-    (next) =>
-    (action) => {
-      if ((action as { type: string }).type !== 'IS_READY_FOR_MQTT_CONNECT') return next(action);
-      if (!creation) {
-        onHostEvent('eventA', (tab) => dispatch(updateRouterTab(tab === 'Messenger' ? 'Messenger' : 'NewFeed')));
-      }
-      creation = (creation ?? untilRestored()).then(async () => {
-        if (!clientMqtt) await openClient(dispatch, getState).catch((error: unknown) => logFailure('real-time client', error));
-      });
-      return undefined;
-    };
+  return (next) => (action) => {
+    if ((action as { type: string }).type !== 'IS_READY_FOR_MQTT_CONNECT') return next(action);
+    if (!creation) onHostEvent('eventA', (tab) => dispatch(updateRouterTab(tab === 'Messenger' ? 'Messenger' : 'NewFeed')));
+    creation = (creation ?? Promise.resolve()).then(async () => {
+      if (!clientMqtt) await openClient(dispatch, getState).catch((error: unknown) => logFailure('real-time client', error));
+    });
+    return undefined;
+  };
 };
 
 async function openClient(dispatch: Dispatch, getState: () => RootState) {

@@ -12,8 +12,6 @@ import type { Slices } from './unsent';
 
 const THROTTLE = 1_800_000;
 const RESTORE = 'PERSIST_RESTORE';
-/** Adds what other windows had still to send; sagas wait for all to be there. */
-const TAKE_OVER = 'PERSIST_TAKE_OVER';
 
 interface Settings {
   storage: KeyValueStore;
@@ -23,13 +21,8 @@ interface Settings {
   unsavedPaths: string[][];
 }
 
-export function persistReducer(reducer: Reducer<RootState>): Reducer<RootState> {
-  const initial = reducer(undefined, createActionNoAppID('INITIAL_STATE'));
-  return (state, action) =>
-    action.type === RESTORE || action.type === TAKE_OVER
-      ? restoreState(initial, state ?? initial, action.payload as Slices)
-      : reducer(state, action);
-}
+export const persistReducer = (reducer: Reducer<RootState>): Reducer<RootState> => (state, action) =>
+  state && action.type === RESTORE ? restoreState(state, action.payload as Slices) : reducer(state, action);
 
 /** Keeps the state on the phone between runs, writing only the root keys that have changed. */
 export function persistStore(store: Store<RootState, StoreAction>, { storage, blacklist, unsavedPaths }: Settings): Persistor {
@@ -77,15 +70,12 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
   async function restore() {
     try {
       const beginning = await findBeginning(storage);
+      const { state: slices } = beginning;
       ({ key: storageKey, takenOver, isAlone: persistor.isAlone } = beginning);
-      const tell = (type: string, slices: Slices) => {
-        for (const name of blacklist) delete slices[name];
-        // An older version may have saved them.
-        for (const [root = '', ...path] of unsavedPaths) if (isMap(slices[root])) slices[root] = slices[root].deleteIn(path);
-        store.dispatch(createActionNoAppID(type, slices));
-      };
-      for (const slices of beginning.unsent) tell(TAKE_OVER, slices);
-      tell(RESTORE, beginning.state);
+      for (const name of blacklist) delete slices[name];
+      // An older version may have saved them.
+      for (const [root = '', ...path] of unsavedPaths) if (isMap(slices[root])) slices[root] = slices[root].deleteIn(path);
+      store.dispatch(createActionNoAppID(RESTORE, slices));
       // Whoever starts beside it without knowing would let go of its files.
       if (beginning.isNew) void write();
     } catch (error) {

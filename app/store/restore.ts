@@ -1,8 +1,8 @@
-import { Map, OrderedSet, isMap } from 'immutable';
+import { Map, isMap } from 'immutable';
 import { itemIdsOf } from '../base/edgeState';
 import { logFailure } from '../base/logFailure';
 import { onlyRecords } from '../base/onlyRecords';
-import { convert, mergeDeepOverwriteLists, toMap } from '../base/persistent';
+import { convert, toMap } from '../base/persistent';
 import { stateKeys } from '../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../base/types';
 import { correctedTimeOf, ownText } from '../feed/corrections/texts';
@@ -35,79 +35,46 @@ function parse(text: string, what: string): unknown {
   }
 }
 
-/** Part of a record or of a list's items, such as who is online: no use without what was there before. */
-const isChange = (value: PersistentMap) => !value.has('itemIds') && (value.has('data') || value.has('items'));
-
-/** A page that was read stands, for nothing but what it can't know of; what was merely added goes on top of the rest. */
-function joinLists(current: PersistentMap, restored: PersistentMap): PersistentMap {
-  const [ids, before] = [itemIdsOf(current), itemIdsOf(restored)];
-  const isPage = current.has('searchParams') || Boolean(current.get('maxScore'));
-  if (isPage) {
-    const unsent = before.filter((id) => isUnsent(id) && !ids.has(id));
-    return unsent.isEmpty() ? current : current.set('itemIds', unsent.union(ids));
-  }
-  const total = Number(restored.get('total') ?? 0) + ids.subtract(before).size;
-  const items = mergeDeepOverwriteLists(restored.get('items', Map()), current.get('items', Map()));
-  return restored.merge({ itemIds: ids.union(before), items, total });
-}
-
-function join(current: PersistentMap, restored: PersistentMap): unknown {
-  if (isChange(current)) return mergeDeepOverwriteLists(restored, current);
-  return restored.has('itemIds') ? joinLists(current, restored) : current;
-}
-
-/**
- * Restoring comes late, when this run has begun to write: what it wrote stands, the rest is as it was.
- * `initial` tells the two apart, and where a value is a container that is looked into.
- */
-function restoreOver(initial: unknown, current: unknown, restored: unknown): unknown {
-  if (current === initial) return restored;
-  if (initial === undefined && OrderedSet.isOrderedSet(restored)) return restored.union(current as OrderedSet<unknown>);
-  if (!isMap(current) || !isMap(restored)) return current;
-  if (!isMap(initial)) return join(current as PersistentMap, restored as PersistentMap);
-  const [before, now] = [initial as PersistentMap, current as PersistentMap];
-  return now.withMutations((merged) => {
-    (restored as PersistentMap).forEach((value, key) => {
-      if (now.has(key) || !before.has(key)) merged.set(key, restoreOver(before.get(key), now.get(key), value));
-    });
-  });
-}
-
-/** Members that are not saved, or that an older version didn't know, begin as in a first run. */
+/** Members that are not saved, or that an older version didn't know, stay as they begin. */
 const complete = (initial: unknown, restored: unknown): unknown =>
   isMap(initial) && isMap(restored) ? (initial as PersistentMap).mergeWith(complete, restored as PersistentMap) : restored;
 
+/** Puts an earlier run's state in the place of one that nobody has written to yet. */
+export const restoreState = (state: RootState, slices: Slices): RootState =>
+  state.mergeWith(complete, Map(slices).filter((_, key) => state.has(key)));
+
+/** What is held stands, and lists get what is still to be sent. A page that came along with its record has older things besides. */
+function join(held: unknown, unsent: unknown): unknown {
+  if (!isMap(held) || !isMap(unsent) || !unsent.has('itemIds')) return held;
+  const [ids, listed] = [itemIdsOf(held as PersistentMap), itemIdsOf(unsent as PersistentMap)];
+  const added = (unsent.has('maxScore') ? listed.filter(isUnsent) : listed).subtract(ids);
+  return held.merge({ itemIds: added.union(ids), total: Number(held.get('total') ?? 0) + added.size });
+}
+
 const TEXTS: string[] = [stateKeys.Entry, stateKeys.Comment];
+const BY_TEXT = [...TEXTS, ...CHOSEN_ALONG];
 
 const writtenTime = (text: PersistentMap, key: string, id: Id) => correctedTimeOf(ownText(text, key, id));
 
-/**
- * Of texts whose correction is still to be sent a page that this run has read knows nothing, and of two that were written
- * in different windows the later one counts. Answers whose are taken from the stored state, and whose stand as they are.
- */
-function correctedIn(restored: Slices, current: RootState) {
-  const [taken, kept]: [Id[], Id[]] = [[], []];
+/** Of two corrections of one text, written in different windows, the later one counts: which are taken over, and which are not. */
+function correctedIn(unsent: Slices, state: Slices) {
+  const [taken, left]: [Id[], Id[]] = [[], []];
   for (const key of TEXTS) {
-    for (const [id, text] of toMap(restored[key]).filter(isUnfinished)) {
-      const held = current.getIn([key, id]) as PersistentMap | undefined;
+    for (const [id, text] of toMap(unsent[key]).filter(isUnfinished)) {
+      const held = toMap(state[key]).get(id) as PersistentMap | undefined;
       const isLater = !isUnfinished(held) || writtenTime(text, key, id) > writtenTime(held!, key, id);
-      (isLater ? taken : kept).push(id);
+      (isLater ? taken : left).push(id);
     }
   }
-  return { taken, kept };
+  return { taken, left };
 }
 
-export function restoreState(initial: RootState, current: RootState, restored: Slices): RootState {
-  const { taken, kept } = correctedIn(restored, current);
-  return current.withMutations((state) => {
-    for (const [key, value] of Object.entries(restored)) {
-      if (!initial.has(key)) continue;
-      const before: unknown = initial.get(key);
-      const isChosen = CHOSEN_ALONG.includes(key);
-      const isOfTexts = isChosen || TEXTS.includes(key);
-      const held = isOfTexts ? toMap(current.get(key)).deleteAll(taken) : current.get(key);
-      const stored = complete(before, isOfTexts ? toMap(value).deleteAll(kept) : value);
-      state.set(key, isChosen ? toMap(stored).merge(held as PersistentMap) : restoreOver(before, held, stored));
-    }
+/** Adds what a closed window had still to send. A correction comes with what was chosen along with its text. */
+export function addUnsent(state: Slices, unsent: Slices): Slices {
+  const { taken, left } = correctedIn(unsent, state);
+  const joined = Object.entries(unsent).map(([key, slice]) => {
+    const without = (ids: Id[], value: unknown) => (BY_TEXT.includes(key) ? toMap(value).deleteAll(ids) : toMap(value));
+    return [key, without(taken, state[key]).mergeWith(join, without(left, slice))] as const;
   });
+  return { ...state, ...Object.fromEntries(joined) };
 }

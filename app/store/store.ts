@@ -18,7 +18,7 @@ const sagaMiddleware = createSagaMiddleware({ onError: (error) => logFailure('sa
 export const store = createStore(
   persistReducer(rootReducer) as Reducer<RootState, StoreAction>,
   Map() as RootState,
-  applyMiddleware(sagaMiddleware, mqttMiddleware(() => persistor.restored)),
+  applyMiddleware(sagaMiddleware, mqttMiddleware),
 );
 
 const rootTask = sagaMiddleware.run(rootSaga);

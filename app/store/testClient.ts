@@ -20,6 +20,8 @@ export async function startClient({ main, outside }: LocalService, phone?: Phone
   storage.useStores(stores);
   const { store, persistor, stopTasks } = await import('./store');
   const mqtt = await import('../session/connection');
+  // No screen does anything before.
+  await persistor.restored;
 
   return {
     ...stores,

@@ -31,7 +31,6 @@ async function startAnew() {
 
 async function start(phone?: Client) {
   client = await startClient(service, phone);
-  await client.persistor.restored;
   actions = await import('../actions');
 }
 

@@ -101,12 +101,10 @@ it('finds what it was sending when it ended, and says that it was not sent', asy
 it('lists a photo once that a closed window had sent without hearing of it', async () => {
   const { convert } = await import('../../base/persistent');
   const keys = ['cid.999', 'cid.999_photo'];
-  const restore = (type: string, id: string) => {
-    const lists = Object.fromEntries(keys.map((key) => [key, { itemIds: [id] }]));
-    const photo = { data: { id, offlineId: 'p-1', senderId: '101', type: 'photo', createdDate: Date.now() } };
-    ann.dispatch({ type, payload: { messages: convert({ [id]: photo }), threadMessageIds: convert(lists) } } as never);
-  };
-  restore('PERSIST_TAKE_OVER', 'p-1');
-  restore('PERSIST_RESTORE', '900');
+  const ids = ['p-1', '900'];
+  const lists = Object.fromEntries(keys.map((key) => [key, { itemIds: ids }]));
+  const photoBy = (id: string) => ({ data: { id, offlineId: 'p-1', senderId: '101', type: 'photo', createdDate: Date.now() } });
+  const messages = Object.fromEntries(ids.map((id) => [id, photoBy(id)]));
+  ann.dispatch({ type: 'PERSIST_RESTORE', payload: { messages: convert(messages), threadMessageIds: convert(lists) } } as never);
   expect(keys.map((key) => [...ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), key)])).toEqual([['900'], ['900']]);
 });

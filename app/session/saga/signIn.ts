@@ -3,7 +3,6 @@ import { call, fork, put, take } from 'redux-saga/effects';
 import { fetchEntity } from '../../base/fetchEntity';
 import { watchInTurn, type Watcher } from '../../base/keepAlive';
 import { read } from '../../base/read';
-import { persistor } from '../../base/program';
 import { storage } from '../../base/storage';
 import { DAY } from '../../base/timeLabels';
 import type { ApiFamily, ApiResult, FetchTypes, Id, StoreAction } from '../../base/types';
@@ -68,7 +67,6 @@ async function storeLogin(login: Login, { keepsExpiry, tokenDruxSSO }: More) {
 
 /** Where somebody else was until now, this run ends here: what is under way in it isn't to go out in the new name. */
 function* takeLogin(login: Login, more: More): SagaIterator {
-  yield call(() => persistor.restored);
   const before: Id | undefined = (yield* read(getMeId)) || (yield call(storage.get, 'meId'));
   const store = () => storeLogin(login, more);
   if (before && before !== idIn(login)) yield call(enterAnew, store);

@@ -1,7 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
 import { watchInTurn } from '../../base/keepAlive';
-import { persistor } from '../../base/program';
 import { read } from '../../base/read';
 import { stateKeys } from '../../base/stateKeys';
 import { getStorageItems } from '../../base/storage';
@@ -18,7 +17,6 @@ export function* showToken(token: string): SagaIterator {
 
 /** State comes back from an earlier run without its tokens. */
 export const watchStartOfTokens = watchInTurn(LIFECYCLE.START, function* restoreTokens() {
-  yield call(() => persistor.restored);
   const { token, tokenSSO } = (yield call(getStorageItems, 'token', 'tokenSSO')) as Record<string, string | undefined>;
   if (token) yield call(showToken, token);
   if (tokenSSO) yield put(updateTokenSSO(tokenSSO));

@@ -3,7 +3,7 @@ import { DEEPLINK } from '../../settings/editions';
 import { MainNavigator } from '../navigation/MainNavigator';
 import { nativeRootWrapper } from './nativeRootWrapper';
 
-/** The main app. Nothing here waits for the stored state: the start screen reads what it needs itself. */
+/** The main app. Its start screen waits for the stored state. */
 export const TolmMobileApp = nativeRootWrapper(() => (
   <KeyboardRoot>
     <MainNavigator uriPrefix={`${DEEPLINK}://`} />

@@ -4,7 +4,6 @@ import { all, call, put, take } from 'redux-saga/effects';
 import { OBJECT_API } from '../../base/actions';
 import { configServer } from '../../base/configServer';
 import { handle, watchInTurn, type Watcher } from '../../base/keepAlive';
-import { persistor } from '../../base/program';
 import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
@@ -52,7 +51,6 @@ function* chooseCompany({ payload, original }: ListAnswer): SagaIterator {
   if (!companyId) return;
   yield put(setCompanyId(companyId));
   yield put(lifecycle.connect());
-  yield call(() => persistor.restored);
   yield put(signInAccepted());
 }
 

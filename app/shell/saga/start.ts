@@ -20,7 +20,6 @@ export const watchStart = watchInTurn(LIFECYCLE.START, function* start({ payload
   // Signing in starts again; by then the connection tells of itself.
   if (!clientMqtt) yield put(setStatusInternet(true));
 
-  // Not from state, which may still be on its way back from an earlier run.
   const { meId, companyId, mqttClientId } = (yield call(getStorageItems, 'meId', 'companyId', 'mqttClientId')) as Stored;
   // The server addresses this client by the id for as long as the client keeps it.
   if (meId && !mqttClientId?.startsWith(`${meId}_`)) {
