@@ -23,19 +23,10 @@ import { outcomeOf } from './wishes';
 
 const PERSISTENT: ActionCondition = { fetchRetry: 3 };
 
-/** Records whose deletion is being carried out. */
-const busy = new Set<Id>();
-
 /** What was deleted before the server had named it, or told so in vain, is deleted there too. */
 function* takeBack(id: Id): SagaIterator {
   const owed = yield* read(getOwed, id);
-  if (!owed || busy.has(id)) return;
-  busy.add(id);
-  try {
-    return yield call(isTemporaryId(id) ? findName : deleteNamed, id, owed);
-  } finally {
-    busy.delete(id);
-  }
+  return owed && (yield call(isTemporaryId(id) ? findName : deleteNamed, id, owed));
 }
 
 function* deleteNamed(id: Id, owed: PersistentMap): SagaIterator {
