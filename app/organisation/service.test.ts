@@ -83,7 +83,8 @@ it('changes the avatar to the first file that was picked, and the cover', async 
   const avatar = stateAt('User', ME, 'data', 'avatar');
   expect(await (await fetch(avatar)).text()).toBe('z');
 
-  client.dispatch(actions.uploadFileImageCover([picture('cover')]));
+  // The phone gives no ids to the photos that are chosen there.
+  client.dispatch(actions.uploadFileImageCover([{ type: 'image/png', image: { uri: 'data:image/png,cover' } }]));
   const covers = async () => (await ask(actions.userUi.getCover(ME), { forceGet: true }), idsAt('HasCover', ME));
   await expect.poll(covers, { timeout: 5000 }).toHaveLength(1);
   await ask(actions.userUi.get(ME), { forceGet: true });

@@ -1,5 +1,5 @@
 export { holdFiles, releaseFiles } from './holding';
 export { doUploadFile, UploadSaga } from './upload';
-export { pauseAfterUpload, uploadAll, type Uploaded } from './uploadAll';
+export { pauseAfterUpload, uploadAll } from './uploadAll';
 export { sendWithFiles, showWithFiles } from './sendWithFiles';
 export { uploadHeld } from './uploadHeld';

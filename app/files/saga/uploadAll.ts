@@ -1,29 +1,28 @@
+import { isMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, delay, put, race, take } from 'redux-saga/effects';
 import { read } from '../../base/read';
 import type { Id } from '../../base/types';
 import { CURRENT_UI } from '../../session/actions';
 import { getAppState } from '../../session/selectors';
-import { uploadUi, type AttachmentRecord, type FailedUpload, type UploadCallbacks } from '../actions';
+import { uploadUi, type AttachmentRecord, type UploadCallbacks } from '../actions';
 
-export interface Uploaded {
-  stored: Record<Id, AttachmentRecord>;
-  failed: FailedUpload[];
-}
+const idOf = (file: unknown) => (isMap(file) ? file.get('id') : (file as { id?: Id }).id) as Id | undefined;
 
-/** Uploads files that something is to be posted with, and waits until the last of them has ended. */
+/** Uploads files that something is to be posted with, and answers those that were stored, in the order given. */
 export function* uploadAll(
   parentId: Id,
   files: unknown[],
   resizeImage: boolean,
   callBack?: UploadCallbacks,
-): SagaIterator<Uploaded> {
-  if (files.length === 0) return { stored: {}, failed: [] };
-  let finish: (uploaded: Uploaded) => void = () => {};
-  const finished = new Promise<Uploaded>((resolve) => void (finish = resolve));
-  const finishUpload = (stored: Uploaded['stored'], failed: FailedUpload[]) => finish({ stored, failed });
+): SagaIterator<AttachmentRecord[]> {
+  if (files.length === 0) return [];
+  let finishUpload: (stored: Record<Id, AttachmentRecord>) => void = () => {};
+  const finished = new Promise<Record<Id, AttachmentRecord>>((resolve) => void (finishUpload = resolve));
   yield put(uploadUi.upload(parentId, files, { ...callBack, finishUpload }, undefined, resizeImage));
-  return yield call(() => finished);
+  const placeOf = ({ data }: AttachmentRecord) => files.findIndex((file) => idOf(file) === data.offlineId);
+  const stored = Object.values((yield call(() => finished)) as Record<Id, AttachmentRecord>);
+  return stored.sort((one, other) => placeOf(one) - placeOf(other));
 }
 
 /** Between the last upload and what is posted with it. A phone lets no time pass for a program that nobody sees, and may end it. */

@@ -23,7 +23,6 @@ export function* uploadHeld(
     const { data } = file.toJS() as { data: { url: string; mime?: string; name?: string } };
     descriptors.push({ id, uri: yield call(findFile, id, data.url), type: data.mime, name: data.name });
   }
-  const { stored } = yield* uploadAll(parentId, descriptors, resizeImage);
-  const byFile = new Map(Object.values(stored).map((record) => [record.data.offlineId, record]));
-  return OrderedMap(descriptors.map(({ id }) => [id, byFile.get(id)] as const)).filter((record) => record !== undefined);
+  const stored = yield* uploadAll(parentId, descriptors, resizeImage);
+  return OrderedMap(stored.map((record) => [record.data.offlineId!, record]));
 }

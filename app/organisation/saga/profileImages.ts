@@ -1,4 +1,4 @@
-import { isMap, type OrderedSet } from 'immutable';
+import type { OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
 import { EDGE_API } from '../../base/actions';
@@ -10,7 +10,7 @@ import { read } from '../../base/read';
 import { resultOf } from '../../base/resultOf';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
-import { attachments, type AttachmentRecord, type UploadCallbacks } from '../../files/actions';
+import { attachments, type UploadCallbacks } from '../../files/actions';
 import { pauseAfterUpload, uploadAll } from '../../files/saga';
 import { showToast } from '../../platform/toast';
 import { globalUiActions } from '../../session/actions';
@@ -20,19 +20,14 @@ import { CHANGE_IMAGE_PROFILE, user, userUi, type ImageUpload } from '../actions
 type Post = typeof userUi.updateAvatar;
 type Picture = [id: Id, record: object];
 
-const idOf = (file: unknown) => (isMap(file) ? file.get('id') : (file as { id?: Id }).id) as Id | undefined;
-
 /** Answers what could be stored, in the order of the files. */
 function* uploadPictures(parentId: Id, files: unknown[], resizeImage: boolean, callBack?: UploadCallbacks): SagaIterator<Picture[]> {
-  const { stored } = yield* uploadAll(parentId, files, resizeImage, callBack);
-  const placeOf = ({ data }: AttachmentRecord) => files.findIndex((file) => idOf(file) === data.offlineId);
-  return Object.entries(stored)
-    .sort(([, one], [, other]) => placeOf(one) - placeOf(other))
-    .map(([id, { data, ...record }]) => {
-      const info = { width: data.width, height: data.height };
-      // The same file may be chosen again later, as another picture.
-      return [id, { ...record, data: { ...data, offlineId: generateUUID(), info } }];
-    });
+  const stored = yield* uploadAll(parentId, files, resizeImage, callBack);
+  return stored.map(({ data, ...record }) => {
+    const info = { width: data.width, height: data.height };
+    // The same file may be chosen again later, as another picture.
+    return [data.id, { ...record, data: { ...data, offlineId: generateUUID(), info } }];
+  });
 }
 
 function* postPictures(post: Post, userId: Id, pictures: Picture[], itemIds: Id[]): SagaIterator {
