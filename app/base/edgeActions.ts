@@ -25,6 +25,10 @@ type Keys = [
   mergeStateKeys?: string[],
 ];
 
+/** The slice that an intent means, as the last arguments below name it. */
+export const sliceOf = ({ stateKey, statePath, mainStateKey, searchKey, searchStateKeys, mergeStateKeys }: ActionCondition): Keys =>
+  [stateKey, statePath, mainStateKey, searchKey, searchStateKeys, mergeStateKeys];
+
 const edgeAction = (
   type: string,
   payload: object,

@@ -2,7 +2,7 @@ import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
 import { MODIFY_STATE_AFTER, MODIFY_STATE_ONLY, modifyStateTypeOf, writesFirst } from '../ActionConstants';
 import { EDGE_API, edgeApi } from '../actions';
-import { edgeActions } from '../edgeActions';
+import { edgeActions, sliceOf } from '../edgeActions';
 import { isTemporaryId } from '../edgeState';
 import { fetchEntity } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
@@ -12,8 +12,7 @@ import { orGone } from './orGone';
 
 const modeOf = ({ modifyStateType }: ActionCondition) => modifyStateTypeOf(modifyStateType, 'objectPost');
 
-const removal = ({ parentId, id, stateKey, statePath, mainStateKey, searchKey, searchStateKeys }: ActionCondition) =>
-  edgeActions.remove(parentId, id!, stateKey, statePath, mainStateKey, searchKey, searchStateKeys);
+const removal = (condition: ActionCondition) => edgeActions.remove(condition.parentId, condition.id!, ...sliceOf(condition));
 
 export function* deleteEdge(asked: StoreAction): SagaIterator {
   const intent = asked.condition.isOwnRecord ? withServerId(asked) : asked;

@@ -4,7 +4,7 @@ import { MODIFY_STATE_AFTER, MODIFY_STATE_ONLY, modifyStateTypeOf, writesFirst }
 import { EDGE_API, edgeApi } from '../actions';
 import { addPayloadToState } from '../addPayloadToState';
 import { ACTION_TYPE, GET_LIST_TYPE } from '../constants';
-import { edgeActions } from '../edgeActions';
+import { edgeActions, sliceOf } from '../edgeActions';
 import { fetchEntity } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import type { ActionCondition, NormalisedPayload, ResultAction, StoreAction } from '../types';
@@ -28,11 +28,7 @@ function* putEdgeList(intent: ListIntent): SagaIterator {
 function* writePutList({ original }: ResultAction<unknown, NormalisedPayload>): SagaIterator {
   const { payload, condition } = original;
   if (modifyStateTypeOf(condition.modifyStateType, 'edgePutList') !== MODIFY_STATE_AFTER) return;
-  const { parentId, stateKey, statePath, mainStateKey, searchKey, searchStateKeys, mergeStateKeys } = condition;
-  const lists = payload[stateKey!];
-  yield put(
-    edgeActions.updateList(parentId, lists, stateKey, statePath, mainStateKey, searchKey, searchStateKeys, mergeStateKeys),
-  );
+  yield put(edgeActions.updateList(condition.parentId, payload[condition.stateKey!], ...sliceOf(condition)));
   yield put({ type: EDGE_PUT_LIST.AFTER_UPDATE_STATE_UI, data: payload, original });
 }
 

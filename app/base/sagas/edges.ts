@@ -1,7 +1,7 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
 import { EDGE_API, edgeApi } from '../actions';
-import { edgeActions } from '../edgeActions';
+import { edgeActions, sliceOf } from '../edgeActions';
 import { fetchEntity } from '../fetchEntity';
 import { watchEach } from '../keepAlive';
 import { read } from '../read';
@@ -15,12 +15,9 @@ function* getEdge(intent: StoreAction): SagaIterator {
 }
 
 function* mergeEdge({ payload, original }: ResultAction<NormalisedPayload>): SagaIterator {
-  const { parentId, stateKey, statePath, mainStateKey, searchKey, searchStateKeys, mergeStateKeys } = original.condition;
-  const lists = payload?.[stateKey!];
-  if (!lists) return;
-  yield put(
-    edgeActions.updateList(parentId, lists, stateKey, statePath, mainStateKey, searchKey, searchStateKeys, mergeStateKeys),
-  );
+  const { condition } = original;
+  const lists = payload?.[condition.stateKey!];
+  if (lists) yield put(edgeActions.updateList(condition.parentId, lists, ...sliceOf(condition)));
 }
 
 /** These three write state first and never undo it. */
