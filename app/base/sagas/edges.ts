@@ -21,10 +21,10 @@ function* mergeEdge({ payload, original }: ResultAction<NormalisedPayload>): Sag
 }
 
 /** These three write state first and never undo it. */
-function* postEdge(intent: StoreAction): SagaIterator {
+export function* postEdge(intent: StoreAction): SagaIterator {
   const { parentId, id, stateKey, statePath } = intent.condition;
   yield put(edgeActions.add(parentId!, id!, intent.payload, stateKey, statePath));
-  yield call(send, 'post', intent);
+  return yield call(send, 'post', intent);
 }
 
 function* putEdge(intent: StoreAction): SagaIterator {
@@ -44,7 +44,7 @@ function* send(verb: 'post' | 'put' | 'patch', intent: StoreAction): SagaIterato
   const { api, parentId, id, stateKey, about, header = {} } = intent.condition;
   const request = () => fetchEntity(edgeApi[verb], api![verb].bind(api), intent, parentId, id, intent.payload, header);
   // Wishes see to it themselves.
-  yield* about ? request() : taskInTurn(`${stateKey} ${parentId} ${id}`, request);
+  return yield* about ? request() : taskInTurn(`${stateKey} ${parentId} ${id}`, request);
 }
 
 export const watchGetEdge = watchEach(EDGE_API.GET_UI, getEdge);

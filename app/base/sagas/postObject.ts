@@ -22,7 +22,7 @@ export const OBJECT_POST = {
 
 const modeOf = ({ modifyStateType }: ActionCondition) => modifyStateTypeOf(modifyStateType, 'objectPost');
 
-function* postObject(intent: StoreAction<NormalisedPayload>): SagaIterator {
+export function* postObject(intent: StoreAction<NormalisedPayload>): SagaIterator {
   const { payload, condition } = intent;
   const { api, parentId, header = {}, statePath } = condition;
   const mode = modeOf(condition);
@@ -31,8 +31,8 @@ function* postObject(intent: StoreAction<NormalisedPayload>): SagaIterator {
     yield put({ type: OBJECT_POST.AFTER_UPDATE_STATE_UI, payload, condition });
     return;
   }
-  if (condition.queue) yield call(postInTurn, intent);
-  else yield call(fetchEntity, objectApi.post, api!.post.bind(api), intent, parentId, payload, header);
+  if (condition.queue) return yield call(postInTurn, intent);
+  return yield call(fetchEntity, objectApi.post, api!.post.bind(api), intent, parentId, payload, header);
 }
 
 /** Whoever waits for it hears of it, as of any other that didn't get there. */
@@ -57,7 +57,7 @@ function* postInTurn(intent: StoreAction<NormalisedPayload>): SagaIterator {
       return result;
     };
     const body = isOwnRecord ? withFirstId(intent.payload, offlineId) : intent.payload;
-    yield call(fetchEntity, objectApi.post, post, intent, parentId, body, header);
+    return yield call(fetchEntity, objectApi.post, post, intent, parentId, body, header);
   } finally {
     turn.end(isOffline);
   }
