@@ -69,15 +69,12 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
 
   async function restore() {
     try {
-      const beginning = await findBeginning(storage);
-      const { state: slices } = beginning;
+      const { state: slices, ...beginning } = await findBeginning(storage);
       ({ key: storageKey, takenOver, isAlone: persistor.isAlone } = beginning);
       for (const name of blacklist) delete slices[name];
       // An older version may have saved them.
       for (const [root = '', ...path] of unsavedPaths) if (isMap(slices[root])) slices[root] = slices[root].deleteIn(path);
       store.dispatch(createActionNoAppID(RESTORE, slices));
-      // Whoever starts beside it without knowing would let go of its files.
-      if (beginning.isNew) void write();
     } catch (error) {
       logFailure('restoring the state', error);
     }
