@@ -20,6 +20,19 @@ test('who is not signed in yet shares after signing in on the organisation\'s pa
   await expect.poll(() => service.broker.connected()).toHaveLength(1);
 });
 
+test('a text that a visitor shares is there again once they have signed in', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  await share(page, 'Lịch họp tuần');
+  await signInOnPage(page);
+  const extension = page.getByRole('region', { name: 'Chia sẻ' });
+  await expect(extension.getByRole('textbox')).toHaveValue('Lịch họp tuần');
+  await extension.getByRole('button', { name: 'Quay lại' }).click();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Mở tin nhắn' })).toBeVisible();
+  await expect(extension).toHaveCount(0);
+});
+
 test('a shared text goes to each chosen conversation, unless it is taken back or emptied in time', async ({ page, service }) => {
   await openAs(page, '101');
   await share(page, 'Lịch họp tuần');

@@ -93,3 +93,13 @@ setHostHandlers({
     close: () => closeWindow(windows.find(({ root }) => root === 'MyShareEx')?.key),
   },
 });
+
+// A phone's host still has what was shared when the program begins anew, as it does for whoever has to sign in first. The
+// address of a file is good for one run.
+const SHARED = 'shared text';
+window.addEventListener('pagehide', () => {
+  const isOpen = windows.some(({ root }) => root === 'MyShareEx');
+  sessionStorage.setItem(SHARED, isOpen && !shared.name ? shared.value : '');
+});
+const left = sessionStorage.getItem(SHARED);
+if (left) shareWith({ type: 'text/plain', value: left });
