@@ -28,23 +28,9 @@ function* show(threadId: Id, ids: Ids, messages: Messages, ...place: Place): Sag
   yield put(messageListState.updateState(threadId, ids, messages, ...place));
 }
 
-function* doAddListGroupDiscussionMessages(threadId: Id, itemIds: Ids, comments: PersistentMap): SagaIterator {
-  yield call(show, threadId, itemIds, convertCommentToMessage(comments, threadId), true);
-}
-
 function* doAddGroupDiscussionMessages(threadId: Id, itemIds: Ids, comments: PersistentMap, files?: AttachmentMap): SagaIterator {
   if (files) yield put(attachment.add(itemIds.first()!, { itemIds: [...files.keys()] }, files));
   yield call(show, threadId, itemIds, convertCommentToMessage(comments, threadId, true), false, false, undefined, true);
-}
-
-function* doAddGroupDiscussionMessagesSuccess(
-  threadId: Id,
-  ids: Ids,
-  comments: PersistentMap,
-  oldCreatedDate: number | undefined,
-  offlineId: Id | undefined,
-): SagaIterator {
-  yield call(show, threadId, ids, convertCommentToMessage(comments, threadId, false, offlineId), false, true, oldCreatedDate);
 }
 
 const listOf = (payload: DecodedAnswer, threadId: Id) => itemIdsOf((payload.HasComment?.get(threadId) ?? Map()) as PersistentMap);
@@ -54,7 +40,7 @@ const watchDiscussionPage = watchEach(
   function* ({ payload, original }: ResultAction<DecodedAnswer>): SagaIterator {
     const threadId = original.condition.parentId!;
     if (!payload.Comment) return;
-    yield call(doAddListGroupDiscussionMessages, threadId, listOf(payload, threadId), payload.Comment);
+    yield call(show, threadId, listOf(payload, threadId), convertCommentToMessage(payload.Comment, threadId), true);
   },
 );
 
@@ -79,9 +65,10 @@ const watchDiscussionSent = watchEach(
   function* ({ payload: answer, original }: ResultAction<PostResult, NormalisedPayload>): SagaIterator {
     const [sent] = answer;
     if (!sent) return;
+    const threadId = original.condition.parentId!;
     const { Comment } = withServerIds(original.payload, swapsOf(answer)) as Record<string, PersistentMap>;
-    const ids = OrderedSet([String(sent.id)]);
-    yield call(doAddGroupDiscussionMessagesSuccess, original.condition.parentId!, ids, Comment!, undefined, sent.offlineId);
+    const shown = convertCommentToMessage(Comment!, threadId, false, sent.offlineId);
+    yield call(show, threadId, OrderedSet([String(sent.id)]), shown, false, true);
   },
 );
 
