@@ -1,16 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import {
-  AppText, BackHeader, InfiniteList, NotLoaded, OnlineUserAvatar, PersistentVirtualList, ThemeBackground, UserFullName,
+  AppText, InfiniteList, NotLoaded, OnlineUserAvatar, PersistentVirtualList, UserFullName,
   type GetListAction, type PagedListProps,
 } from '../../base/components';
+import { TitledScreen } from '../../base/components/TitledScreen';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { FeedLoadingCard, LoadMoreList } from '../../feed/components/placeholders';
-import { getHeadingColor } from '../../session/selectors';
 import type { AppNavigation, ScreenProps } from '../../shell/navigation/types';
 import { groupUserUiAction } from '../actions';
 import { groupConstants } from '../constants';
@@ -22,28 +21,19 @@ const PAGE = 20;
 /** Everyone who belongs to a group. */
 export function MemberGroupList({ navigation, route }: ScreenProps<'MemberGroupList'>) {
   const { groupId } = route.params;
-  const theme = useTheme();
-  const color = useSelector(getHeadingColor);
   // Apart from the group's own list, which holds plain members only.
   const listKey = `${groupId}_all`;
   return (
-    <View style={[styles.screen, { backgroundColor: theme.backGroundColor }]}>
-      <ThemeBackground>
-        <View style={styles.screen}>
-          <SafeAreaView edges={['top']} style={[styles.header, { backgroundColor: theme.backGroundHeaderApp }]}>
-            <BackHeader navigationApp={navigation} text="Thành viên" colorText={color} />
-          </SafeAreaView>
-          <PagedMembers
-            listKey={listKey}
-            queryId={groupId}
-            searchKey={listKey}
-            searchParams={everyone}
-            limit={PAGE}
-            getListAction={getMembers}
-          />
-        </View>
-      </ThemeBackground>
-    </View>
+    <TitledScreen navigationApp={navigation} text="Thành viên">
+      <PagedMembers
+        listKey={listKey}
+        queryId={groupId}
+        searchKey={listKey}
+        searchParams={everyone}
+        limit={PAGE}
+        getListAction={getMembers}
+      />
+    </TitledScreen>
   );
 }
 
@@ -91,8 +81,6 @@ function Member({ listKey, userId }: { listKey: string; userId: Id }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  header: { zIndex: 1, boxShadow: '0 1px 4px #0002' },
   column: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingVertical: 8 },
   member: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingHorizontal: 15 },
   pressed: { opacity: 0.6 },

@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { AppText, BackHeader, CompactTime, LightText, MediumText, ThemeBackground, UriImage } from '../../../base/components';
+import { AppText, CompactTime, LightText, MediumText, UriImage } from '../../../base/components';
 import { ScrollPage } from '../../../base/components/barRoom';
+import { TitledScreen } from '../../../base/components/TitledScreen';
 import type { PersistentMap, RootState } from '../../../base/types';
 import { isDarkTheme, themePalettes, tolm_green, useTheme } from '../../../contants/styles';
 import { getTheme } from '../../../session/selectors';
@@ -22,43 +22,36 @@ const header = { 'Company-Id': companyId };
 /** One article of the home news. */
 export function NewsContent({ navigation, route }: ScreenProps<'NewsContent'>) {
   const { newsId, parentId, hasComment = false } = route.params;
-  const { backGroundColor, backGroundHeaderApp, backGroundTransparent } = useTheme();
+  const { backGroundTransparent } = useTheme();
   const isDark = isDarkTheme(useSelector(getTheme));
   const news = useSelector((state: RootState) => homeEntriesSelector.get(state, newsId)) as PersistentMap | undefined;
   const article = <Article news={news} />;
   return (
-    <View style={[styles.screen, { backgroundColor: backGroundColor }]}>
-      <ThemeBackground>
-        <View style={styles.screen}>
-          <SafeAreaView edges={['top']} style={[styles.header, { backgroundColor: backGroundHeaderApp }]}>
-            <BackHeader navigationApp={navigation} text={textOf(news, 'chanel')} colorText={isDark ? '#fff' : tolm_green} styleText={styles.channel} />
-          </SafeAreaView>
-          <AboveAudioBar entry={news}>
-            <View style={[styles.screen, { backgroundColor: backGroundTransparent }]}>
-              {!news ? (
-                <MissingNews />
-              ) : hasComment ? (
-                <CommentArea
-                  canWrite
-                  grandParentId={parentId}
-                  parentId={newsId}
-                  header={header}
-                  head={
-                    <>
-                      {article}
-                      <CommentReactionHeader parentId={newsId} header={header} />
-                    </>
-                  }
-                />
-              ) : (
-                <ScrollPage showsVerticalScrollIndicator={false} contentContainerStyle={styles.column}>{article}</ScrollPage>
-              )}
-            </View>
-          </AboveAudioBar>
-          <ArticleAudioBar entry={news} />
+    <TitledScreen navigationApp={navigation} text={textOf(news, 'chanel')} colorText={isDark ? '#fff' : tolm_green} styleText={styles.channel}>
+      <AboveAudioBar entry={news}>
+        <View style={[styles.screen, { backgroundColor: backGroundTransparent }]}>
+          {!news ? (
+            <MissingNews />
+          ) : hasComment ? (
+            <CommentArea
+              canWrite
+              grandParentId={parentId}
+              parentId={newsId}
+              header={header}
+              head={
+                <>
+                  {article}
+                  <CommentReactionHeader parentId={newsId} header={header} />
+                </>
+              }
+            />
+          ) : (
+            <ScrollPage showsVerticalScrollIndicator={false} contentContainerStyle={styles.column}>{article}</ScrollPage>
+          )}
         </View>
-      </ThemeBackground>
-    </View>
+      </AboveAudioBar>
+      <ArticleAudioBar entry={news} />
+    </TitledScreen>
   );
 }
 
@@ -96,7 +89,6 @@ function Article({ news }: { news: PersistentMap | undefined }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  header: { zIndex: 1, boxShadow: '0 1px 4px #0002' },
   channel: { fontSize: 21 },
   column: { width: '100%', maxWidth: COLUMN, alignSelf: 'center', paddingBottom: 20 },
   words: { gap: 8, padding: 15 },
