@@ -8,6 +8,7 @@ import {
 import { AttachmentFileList } from '../../base/components/files/AttachmentFileList';
 import { EntryImageGrid } from '../../base/components/files/EntryImageGrid';
 import { PersonLink } from '../../base/components/PersonLink';
+import { serverIdOf } from '../../base/serverIds';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { getCompanyId, getEntryError, getMeId } from '../../session/selectors';
@@ -46,7 +47,9 @@ export interface EntryCardProps {
 }
 
 /** One entry. It asks for itself where only its id is known. */
-export function EntryCard({ entryId, parentId, mode = 'compact', camnang = false, hiddenEntryInfo = false, ...header }: EntryCardProps) {
+export function EntryCard({ entryId: listedId, parentId, mode = 'compact', camnang = false, hiddenEntryInfo = false, ...header }: EntryCardProps) {
+  // Rows hear of the server's id a moment after state has it. Without its record the card would close its menu.
+  const entryId = serverIdOf(listedId);
   const { titleColor } = useTheme();
   const open = useOpenEntry(parentId ?? '', entryId);
   const width = useColumnWidth();
