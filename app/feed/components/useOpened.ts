@@ -1,8 +1,8 @@
-import { useCallback, useEffect, useState } from 'react';
-import { useDispatch } from 'react-redux';
-import { useBackOnline } from '../../base/components/useBackOnline';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 import { secondTry } from '../../base/conditions';
 import type { ActionCondition, ApiError, StoreAction } from '../../base/types';
+import { getStatusService } from '../../session/selectors';
 
 /** How it goes; "lost": there was no answer, or the server couldn't give one. */
 export type Asking = 'asking' | 'lost' | 'answered';
@@ -12,6 +12,8 @@ const hasAnswered = ({ response }: ApiError) => response !== undefined && respon
 /** Asks for what a screen is about: when it opens, and again after an outage, in which it may have changed. */
 export function useOpened(getAction: (condition: ActionCondition) => StoreAction): [asking: Asking, askAgain: () => void] {
   const dispatch = useDispatch();
+  const isOnline = useSelector(getStatusService);
+  const missedSome = useRef(false);
   const [ended, setEnded] = useState<{ getAction: typeof getAction; as: Asking }>();
   const ask = useCallback(() => void dispatch(getAction({
     ...secondTry,
@@ -20,7 +22,11 @@ export function useOpened(getAction: (condition: ActionCondition) => StoreAction
     fetchIsError: (_intent, error) => setEnded({ getAction, as: hasAnswered(error as ApiError) ? 'answered' : 'lost' }),
   })), [dispatch, getAction]);
   useEffect(ask, [ask]);
-  useBackOnline(ask);
+  useEffect(() => {
+    // What was asked during the outage may fail only after it.
+    if (isOnline && ended && missedSome.current) ask();
+    missedSome.current = !isOnline || (missedSome.current && !ended);
+  }, [ask, ended, isOnline]);
   const askAgain = () => {
     setEnded(undefined);
     ask();
