@@ -39,7 +39,7 @@ export const watchGetMessageListSuccess = watchEach<Page>(isGetMessageListSucces
     if (isFirst) yield put(messageListState.deleteThreadMessage(threadId));
     yield put(messageListState.updateState(threadId, ids, messages, isFirst || getType === 'OLDER'));
     if (isFirst) yield call(showUnsent, threadId);
-  } else if (getType === 'FIRST' && payload?.status === 204) {
+  } else if (getType === 'FIRST' && payload?.status === 204 && threadId !== CHATBOT_THREAD_ID) {
     const held = threadMessageIdsSelector.getItemIds(stateWhenAsked(original), threadId);
     yield call(doForgetMessages, threadId, held.filterNot(isTemporaryId));
   }

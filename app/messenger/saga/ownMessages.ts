@@ -11,6 +11,7 @@ import type { Id, RootState } from '../../base/types';
 import { message as messageActions } from '../actions/entities';
 import { messageListState } from '../actions/messageListState';
 import { CHATBOT_THREAD_ID } from '../ids';
+import { getStateMessage } from '../selectors/messageList';
 import { messagesSelector, threadMessageIdsSelector } from '../selectors/messages';
 import type { Messages } from '../types';
 
@@ -26,11 +27,12 @@ export function* doConfirmStored(threadId: Id, messages: Messages): SagaIterator
   }
 }
 
-/** What another window had still to send is drawn with the rest. */
+/** What another window had still to send is drawn with the rest. What was drawn before stays in its place. */
 export const watchRestoredConversations = watchEach('PERSIST_RESTORE', function* () {
   const state: RootState = yield select();
+  const drawn = getStateMessage(state).get('time');
   for (const [threadId, list] of threadMessageIdsSelector.getSelf(state)) {
-    if (!itemIdsOf(list).some(isTemporaryId)) continue;
+    if (!itemIdsOf(list).some((id) => isTemporaryId(id) && !drawn.has(id))) continue;
     yield call(doConfirmStored, threadId, messagesSelector.getList(state, itemIdsOf(list)) as Messages);
     yield put(messageListState.deleteThreadMessage(threadId));
     const ids = yield* read(threadMessageIdsSelector.getItemIds, threadId);
