@@ -102,4 +102,5 @@ window.addEventListener('pagehide', () => {
   sessionStorage.setItem(SHARED, isOpen && !shared.name ? shared.value : '');
 });
 const left = sessionStorage.getItem(SHARED);
+sessionStorage.removeItem(SHARED);
 if (left) shareWith({ type: 'text/plain', value: left });
