@@ -17,6 +17,7 @@ import { messagesSelector } from '../../selectors/messages';
 import type { Attachment, AttachmentMap, Message } from '../../types';
 import { buildMessageRecord, NO_FILES } from './buildMessage';
 import { doSendMessage } from './postMessage';
+import { tellUnsent } from './sendResults';
 
 /** In bytes. */
 const LARGE = 5_000_000;
@@ -39,6 +40,7 @@ export function* uploadInTurn(threadId: Id, message: Message): SagaIterator {
   } catch (error) {
     logFailure('file upload', error);
     yield put(messageActions.updateMode(id, false));
+    yield call(tellUnsent, threadId, id);
   } finally {
     turn.end();
   }
@@ -58,6 +60,7 @@ function* uploadAndSend(threadId: Id, id: Id): SagaIterator {
   if (yield* read(isDeleted, id)) return;
   if (stored.isEmpty()) {
     yield put(messageActions.updateMode(id, false));
+    yield call(tellUnsent, threadId, id);
     return;
   }
   const uploadedIds = stored.valueSeq().map((file) => file.get('data').get('offlineId')).toSet();

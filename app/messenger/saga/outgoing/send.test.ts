@@ -253,6 +253,17 @@ it('does not send a photo that is deleted while it is uploaded', async () => {
   await expect.poll(heldFiles).toEqual([]);
 });
 
+it('tells of a message that is not sent wherever its writer is, but in its own conversation', async () => {
+  const { shownToasts } = await import('../../../platform/toast.node');
+  shownToasts.length = 0;
+  ann.open('cid.105');
+  service.interfere({ method: 'POST', path: MESSAGES }, { status: 403, times: 2 });
+  ann.send('cid.105', 'Ngay trước mắt');
+  await expect.poll(() => stateOf(ann, 'Ngay trước mắt'), soon).toBe(false);
+  ann.dispatch(ann.actions.messageUI.forwardMessages({ parentId: 'cid.104', content: 'Từ ứng dụng khác' }));
+  await expect.poll(() => shownToasts, soon).toEqual([expect.stringContaining('chưa được gửi')]);
+});
+
 it('takes back a message that is deleted while it is sent', async () => {
   const thread = 'cid.106';
   ann.open(thread);

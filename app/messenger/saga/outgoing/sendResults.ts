@@ -1,13 +1,15 @@
 import { Map, OrderedSet } from 'immutable';
-import { put, select } from 'redux-saga/effects';
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select } from 'redux-saga/effects';
 import { edgeActions } from '../../../base/edgeActions';
 import { isTemporaryId } from '../../../base/edgeState';
 import { watchEach } from '../../../base/keepAlive';
 import { objectActions, UPDATE_BRANCH_TYPE } from '../../../base/objectState';
 import { read } from '../../../base/read';
 import { stateKeys } from '../../../base/stateKeys';
-import type { ApiError, PostResult, ResultAction, RootState } from '../../../base/types';
+import type { ApiError, Id, PostResult, ResultAction, RootState } from '../../../base/types';
 import { isDeleted } from '../../../base/unconfirmed';
+import { showToast } from '../../../platform/toast';
 import { message as messageActions } from '../../actions/entities';
 import { messageListState } from '../../actions/messageListState';
 import { messageUI } from '../../actions/messageUI';
@@ -17,6 +19,7 @@ import { ui } from '../../actions/uiAppActions';
 import { isDirectThread } from '../../ids';
 import { fileListKey, messagesSelector, photoListKey, threadMessageIdsSelector } from '../../selectors/messages';
 import { threadsSelector } from '../../selectors/threads';
+import { isConversationOnScreen } from '../onScreen';
 import { markTemporary } from './firstMessage';
 
 /** Comes after the generic swap of ids, which leaves the client's time in the record. */
@@ -50,6 +53,14 @@ export const watchSendMessageSuccess = watchEach<ResultAction<PostResult, Messag
   },
 );
 
+const UNSENT = 'Tin nhắn chưa được gửi. Hãy mở cuộc trò chuyện để gửi lại.';
+
+/** Who has shared or forwarded it, or has left since, is told wherever they are. */
+export function* tellUnsent(threadId: Id, id: Id): SagaIterator {
+  const state: RootState = yield select();
+  if (!isConversationOnScreen(state, threadId) && !isDeleted(state, id)) yield call(showToast, UNSENT, { duration: 'long' });
+}
+
 export const watchSendMessageFailure = watchEach<ResultAction<ApiError | undefined, MessagePayload>>(
   isSendMessageFailure,
   function* ({ payload: error, original }) {
@@ -57,7 +68,7 @@ export const watchSendMessageFailure = watchEach<ResultAction<ApiError | undefin
     const ids = [...original.payload.messages.keys()];
     for (const id of ids) yield put(messageActions.updateMode(id, false));
     const isMissing = error?.response?.status === 404 && isDirectThread(threadId);
-    if (!isMissing || (yield* read(threadsSelector.isThreadTmp, threadId))) return;
+    if (!isMissing || (yield* read(threadsSelector.isThreadTmp, threadId))) return yield call(tellUnsent, threadId, ids[0]!);
     // The app was closed while the thread was being created: then this message creates it.
     yield put(markTemporary(threadId));
     for (const id of ids) yield put(messageUI.resendMessage(threadId, id));
