@@ -68,9 +68,10 @@ export function PointMapScreen({ navigation, route }: ScreenProps<'PointMapScree
     filtered.current = undefined;
     ask(intent);
   };
-  const applyFilter = () => {
+  const applyFilter = (chosen: ReadonlySet<string>) => {
     setFiltering(false);
-    const wanted = [types.filter((type) => !unwanted.has(type)).join(';'), ...cornersOf(region.current)] as const;
+    setUnwanted(chosen);
+    const wanted = [types.filter((type) => !chosen.has(type)).join(';'), ...cornersOf(region.current)] as const;
     if (String(wanted) === filtered.current) return;
     filtered.current = String(wanted);
     ask(mapPointUi.getMapPointFilter(...wanted));
@@ -126,7 +127,6 @@ export function PointMapScreen({ navigation, route }: ScreenProps<'PointMapScree
         <PointTypeFilter
           types={types}
           unwanted={unwanted}
-          onChange={setUnwanted}
           onClose={() => setFiltering(false)}
           onApply={applyFilter}
         />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { Id } from '../../../base/types';
 import { PointTypeFilter } from './PointTypeFilter';
 
@@ -11,15 +10,13 @@ interface Props {
 /** For hosts with kinds of points in colours of their own. It begins with none of them, and keeps the choice to itself. */
 export function PointTypeFilterSheet({ pointTypes, color, onToogleModal }: Props) {
   const types = pointTypes.map(({ name }) => name);
-  const [unwanted, setUnwanted] = useState<ReadonlySet<string>>(() => new Set(types));
   return (
     <PointTypeFilter
       types={types}
       colors={pointTypes.map((type) => type.color)}
       title="Bộ lọc"
       color={color}
-      unwanted={unwanted}
-      onChange={setUnwanted}
+      unwanted={new Set(types)}
       onClose={onToogleModal}
       onApply={onToogleModal}
     />
