@@ -20,7 +20,7 @@ export function ChooseImage({ title, withFilms, onSelect, onClose }: Props) {
     onClose();
   };
   return (
-    <ModalWrapper isVisible label={title} onBackdropPress={onClose} onBackButtonPress={onClose}>
+    <ModalWrapper isVisible staysOpen label={title} onBackdropPress={onClose} onBackButtonPress={onClose}>
       <View style={[styles.sheet, { backgroundColor: backGroundColor }]}>
         <MediaKeyboardScreen height={height * 0.6} action="Chèn" withFilms={withFilms} onPress={select} onUpdateStatusKeyboard={(isShown) => !isShown && onClose()} />
         <BarRoom />
