@@ -141,7 +141,7 @@ function searchPerson(name: string, store: ReturnType<typeof useStore<RootState>
   if (!name || !companyId) return tell();
   // Under a key of its own, or it would replace the directory by what it finds.
   const intent = companyUserUiAction.getListSearch(companyId, undefined, tell, 'voice', { type: 'user', content: name });
-  store.dispatch({ ...intent, condition: { ...intent.condition, forceGet: true, fetchIsError: () => tell() } });
+  store.dispatch({ ...intent, condition: { ...intent.condition, forceGet: true, fetchIsError: () => navigation.isFocused() && showToast('Không tìm được. Hãy kiểm tra kết nối mạng.') } });
 }
 
 const styles = StyleSheet.create({
