@@ -1,9 +1,10 @@
 import type { NavigationProp } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { ImageButton } from '../../../base/components/ImageButton';
+import { LoadingScreen } from '../../../base/components/LoadingScreen';
 import { TextButton } from '../../../base/components/TextButton';
 import { isAndroid } from '../../../platform/app';
 import { WebView, type WebViewHandle } from '../../../platform/webView';
@@ -21,6 +22,7 @@ export function SignInSSO({ navigation }: { navigation: NavigationProp<SignInRou
   const dispatch = useDispatch();
   const page = useRef<WebViewHandle>(null);
   const statusApp = useSelector(getStatusApp);
+  const [isEntering, setEntering] = useState(false);
 
   useEffect(() => {
     if (statusApp === 'isLoginSuccess') navigation.navigate('FirstTimeUseLoading');
@@ -28,7 +30,10 @@ export function SignInSSO({ navigation }: { navigation: NavigationProp<SignInRou
 
   const takeCookies = ({ data, url }: { data: string; url: string }) => {
     const session = isSsoPage(url) && parseCookieString(data).get('DruxSSO');
-    if (session) dispatch(authUi.doLoginByDruxSSO(session));
+    if (!session) return;
+    setEntering(true);
+    const { type, payload } = authUi.doLoginByDruxSSO(session);
+    dispatch({ type, payload: { ...payload, condition: { fetchIsFinished: () => setEntering(false) } } });
   };
 
   return (
@@ -46,11 +51,14 @@ export function SignInSSO({ navigation }: { navigation: NavigationProp<SignInRou
         onMessage={takeCookies}
         isSecureOnly
       />
+      {isEntering && <View style={styles.entering}><LoadingScreen /></View>}
     </SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#fff' },
+  // The page says that all is done.
+  entering: { ...StyleSheet.absoluteFill, top: 50 },
   bar: { minHeight: 50, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', backgroundColor: '#6f92af' },
 });
