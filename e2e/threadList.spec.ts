@@ -142,9 +142,13 @@ test('the mark of a muted conversation goes when the mute ends', async ({ page, 
 });
 
 test('conversations that could not be had are asked for again', async ({ page, service }) => {
-  const answer = service.interfere({ path: /\/threads$/ }, { status: 503 });
+  const answer = service.interfere({ path: /\/threads$/ }, { status: 503, delay: 1000 });
   await openAs(page, '101');
+  await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
   await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  // By then the client knows people to suggest, who mustn't stand in place of what is on its way.
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('region', { name: 'Tin nhắn' }).getByLabel('Đang tải')).toBeVisible();
   await expect(page.getByText('Không tải được các cuộc trò chuyện.')).toBeVisible();
   answer();
   await page.getByRole('button', { name: 'Thử lại' }).click();

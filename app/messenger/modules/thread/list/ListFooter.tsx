@@ -30,7 +30,7 @@ export function ListFooter({ isEmpty, isLoading, isGroup, suggestions, rowHeight
           {onRetry && <TextButton text="Thử lại" fill={colorTheme} onPress={onRetry} />}
         </>
       )}
-      {suggestions > 0 ? (
+      {suggestions > 0 && !(isEmpty && isLoading) ? (
         <SuggestedUsers limit={suggestions} height={rowHeight} onPress={onPress} />
       ) : (
         isLoading && <ActivityIndicator size="large" color={colorTheme} accessibilityLabel="Đang tải" style={styles.sign} />
