@@ -36,6 +36,11 @@ test('answers a chosen question, and those that belong to it, though the network
   }
 });
 
+test('who wants to write to the assistant can do so at once', async ({ page }) => {
+  await page.getByRole('button', { name: 'Nhập câu hỏi' }).click();
+  await expect(page.getByLabel('Nhập tin nhắn')).toBeFocused();
+});
+
 test('frames an answer that is a page, in its form', async ({ page, service }) => {
   const stop = service.interfere({ path: '/chatbot/gid.chatbot' }, {
     body: { answer: '', audio: '', relativeQuestions: [], Type: 'link', Data: `${service.url}/people?ratio=1.5` },

@@ -30,13 +30,6 @@ test('the caret stands in the field, and the messages are one stop of the Tab ke
   await expect(information).toBeFocused();
 });
 
-test('who wants to write to the assistant can do so at once', async ({ page }) => {
-  await openAs(page, '101');
-  await page.getByRole('button', { name: 'Trợ lý hỏi đáp' }).click();
-  await page.getByRole('button', { name: 'Nhập câu hỏi' }).click();
-  await expect(page.getByLabel('Nhập tin nhắn')).toBeFocused();
-});
-
 test('an entry opens by its time, and a comment half written there keeps whom it mentions', async ({ page }) => {
   await openAs(page, '101');
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();

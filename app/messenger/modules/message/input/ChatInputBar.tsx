@@ -95,6 +95,8 @@ export function ChatInputBar({ threadId, field, onFocus, customKeyboard, setRefI
               setRefInput={(element) => {
                 input.current = element;
                 setRefInput?.(element);
+                // Here it stands only for those who have asked for it.
+                if (assistant) element.focus();
               }}
               onFocus={onFieldFocus}
               onBlur={() => setExpanded(false)}
