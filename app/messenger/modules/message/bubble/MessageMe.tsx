@@ -1,9 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { themePalettes, tolm_gray, useTheme } from '../../../../contants/styles';
+import { themePalettes, useTheme } from '../../../../contants/styles';
 import { quotedData } from '../../../quotes';
 import { BubbleBody, type BubbleProps } from './BubbleBody';
 import { bubbleShape, bubbleStyles } from './bubbleStyles';
 import { QuoteBlock } from './QuoteBlock';
+
+/** Paler than what was sent, but readable on each colour that white can be read on. */
+const FAILED = '#e8e8e8';
 
 /** A message of the user, at the right in the thread's colour. */
 export function MessageMe({ message, colorThread, isFirst, isLast, onPressQuote }: BubbleProps) {
@@ -18,7 +21,7 @@ export function MessageMe({ message, colorThread, isFirst, isLast, onPressQuote 
         colorThread={colorThread}
         shape={bubbleShape(true, isFirst, isLast)}
         fill={isDark ? '#00000056' : colorThread}
-        color={message.get('fetchStatus') === false ? tolm_gray : '#fff'}
+        color={message.get('fetchStatus') === false ? FAILED : '#fff'}
       />
     </View>
   );
