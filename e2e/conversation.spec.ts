@@ -111,6 +111,16 @@ test('what comes while a conversation is covered, or after it was left, is not r
   await expect(row.getByLabel('Chưa đọc')).toBeVisible();
 });
 
+test('who was taken out of a group while its conversation was open is told so, and can write to nobody', async ({ page, service }) => {
+  await openConversation(page, '101', GROUP);
+  await expect(messages(page)).toBeVisible();
+  await service.broker.stop();
+  await ask(service, '100', `/${GROUP}/member/101`, {}, 'DELETE');
+  await service.broker.start();
+  await expect(page.getByText('Bạn không ở trong nhóm này.')).toBeVisible();
+  await expect(page.getByLabel('Nhập tin nhắn')).toBeHidden();
+});
+
 test('messages that could not be had are no empty conversation, and come once the network is back', async ({ page, service, context }) => {
   const answer = service.interfere({ path: /\/messages$/ }, { status: 503 });
   const chat = await openThread(page, 'Lý Kim Oanh');

@@ -169,9 +169,11 @@ it('counts what a group writes that the user was taken out of while it was on sc
   await expect.poll(unread).toBe(0);
 
   await leaveDuring(() => ask('102', `/${group}/member/101`, undefined, 'DELETE'));
-  await expect.poll(() => ann.selectors.threadsSelector.get(ann.getState(), group)).toBeUndefined();
+  const isOutside = () => ann.selectors.isOutsideGroup(ann.getState(), group);
+  await expect.poll(isOutside).toBe(true);
   ann.leave(group);
   await ask('102', `/${group}/member`, { itemIds: ['101'] });
   await write('Anh lại vào nhé');
   await expect.poll(unread).toBe(1);
+  expect(isOutside()).toBe(false);
 });

@@ -44,11 +44,12 @@ it('finds people by name or account, with or without accents, and groups by name
   expect([...searchGroupIdsByKey(stateWith())]).toEqual([]);
 });
 
-it('knows the other one of a direct thread, and what is unread', () => {
+it('knows the other one of a direct thread, what is unread, and which groups are gone', () => {
   const state = stateWith();
   const { getOtherUserId, getUnRead } = threadUserIdsSelector;
   expect(['cid.3', 'cid.2', 'cid.9', undefined].map((id) => getOtherUserId(state, id, '1'))).toEqual(['3', '2', '9', null]);
   expect([...userThreadIdsSelector.getListThreadUnread(state, '1')]).toEqual(['cid.3']);
+  expect([...userThreadIdsSelector.getConversationIds(state, '1_group')]).toEqual(['gid.a', 'gid.b']);
   expect(['cid.3', 'gid.a', 'cid.2'].map((id) => getUnRead(state, id, '1'))).toEqual([false, true, false]);
 });
 

@@ -1,8 +1,12 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
+import { AppText } from '../../../../base/components';
 import { SignInRow } from '../../../../base/components/SignInRow';
+import type { RootState } from '../../../../base/types';
+import { useTheme } from '../../../../contants/styles';
 import { isAnonymous, isPerson } from '../../../../session/selectors';
 import { CHATBOT_THREAD_ID } from '../../../ids';
+import { isOutsideGroup } from '../../../selectors';
 import { MessagePost } from '../chatbot/MessagePost';
 import { useAskChatbot } from '../chatbot/useAskChatbot';
 import { ChatInputBar, type ChatInputBarProps } from './ChatInputBar';
@@ -11,6 +15,8 @@ import { ChatInputBar, type ChatInputBarProps } from './ChatInputBar';
 export function ChatInputSwitch(props: Omit<ChatInputBarProps, 'assistant'>) {
   const isChatbot = props.threadId === CHATBOT_THREAD_ID;
   const isVisitor = useSelector(isAnonymous);
+  const isOutside = useSelector((state: RootState) => isOutsideGroup(state, props.threadId));
+  const { titleColor } = useTheme();
   const ask = useAskChatbot();
   const [isUsingAssistance, setUsingAssistance] = useState(isChatbot);
   const [isSwitch, setSwitch] = useState(false);
@@ -20,6 +26,7 @@ export function ChatInputSwitch(props: Omit<ChatInputBarProps, 'assistant'>) {
   };
   // A window that opens alone learns a moment later who is signed in.
   if (!useSelector(isPerson) && !isChatbot) return isVisitor && <SignInRow />;
+  if (isOutside) return <AppText text="Bạn không ở trong nhóm này." style={{ padding: 16, textAlign: 'center', color: titleColor }} />;
   if (isUsingAssistance) return <MessagePost onSend={ask} changeState={changeState} isSwitch={isSwitch} />;
   return <ChatInputBar {...props} assistant={isChatbot ? { ask, showPanel: changeState } : undefined} />;
 }
