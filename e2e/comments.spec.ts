@@ -144,7 +144,7 @@ test('what people write shows at once, however long the others’ comments take'
 test('what is not there says so', async ({ page }) => {
   await openAs(page, WRITER);
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
-  for (const address of ['/blog/999999', `/comment/${FORUM}/999999`]) {
+  for (const address of ['/blog/999999', `/comment/${FORUM}/999999`, '/tabList/999999']) {
     await page.goto(address);
     await expect(page.getByText('Nội dung này không khả dụng')).toBeVisible();
   }

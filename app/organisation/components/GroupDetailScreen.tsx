@@ -67,6 +67,7 @@ function GroupDetail({ groupId, entryId, navigation }: Props) {
         <LoadMoreList loadingComp={<EntryLoadingPlaceholder />} loadingCompNumber={3} contentContainerStyle={styles.column} />
       )}
       {!hasTags && !isLoading && !isAnswered && (isShut ? <ContentUnavailable /> : <NotLoaded text="Không mở được nhóm này." onRetry={reload} />)}
+      {!hasTags && !isLoading && isAnswered && !name && <ContentUnavailable />}
     </TitledScreen>
   );
 }
