@@ -225,7 +225,10 @@ test('an edited report keeps its author, place, kind, tags and time', async ({ p
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
   await page.goto('/tabList/700003');
   await page.getByRole('button', { name: 'Tùy chọn bài viết' }).first().click();
+  service.interfere({ path: '/entries/700003001/detail' }, { delay: 3000, times: 1 });
   await press(page, 'Sửa nội dung bài viết');
+  await expect(page.getByRole('progressbar', { name: 'Đang tải' })).toBeVisible();
+  expect(await page.getByRole('heading', { name: 'Sửa bài viết' }).isVisible()).toBe(true);
   await editorOf(page);
   await page.keyboard.press('Control+End');
   await page.keyboard.type(' Rất gấp.');

@@ -13,12 +13,13 @@ import type { Entry } from '../../feed/types';
 import { groupSelectors, usersSelector } from '../../organisation/selectors';
 import { getNetInfo } from '../../session/selectors';
 import type { ScreenProps } from '../../shell/navigation/types';
-import { ComposerScreen } from './composer/ComposerScreen';
+import { ComposerFrame, ComposerScreen } from './composer/ComposerScreen';
 import type { EntryFile } from './composer/files';
 import type { EditedEntry, WrittenEntry } from './composer/PostEntryComposer';
 
 type Props = ScreenProps<'EditEntry'>;
 
+const TITLE = 'Sửa bài viết';
 /** Whoever has waited for so long may ask again, or goes on with what is held. */
 const PATIENCE = 5000;
 
@@ -48,7 +49,12 @@ export function EditEntryScreen(props: Props) {
   }, [dispatch, entryId, isOpen, tries]);
   // Asked for again, the same entry opens again.
   useEffect(() => () => void dispatch(uiState.updateEntryEdit('', '')), [dispatch]);
-  return isOpen ? <EntryEditor {...props} /> : <LoadingScreen onRetry={hasEnded ? () => setTries(tries + 1) : undefined} />;
+  if (isOpen) return <EntryEditor {...props} />;
+  return (
+    <ComposerFrame title={TITLE} navigation={props.navigation}>
+      <LoadingScreen onRetry={hasEnded ? () => setTries(tries + 1) : undefined} />
+    </ComposerFrame>
+  );
 }
 
 interface Opened extends EditedEntry {
@@ -93,5 +99,5 @@ function EntryEditor({ navigation, route }: Props) {
     else dispatch(anncAction.updateAnnc(entryId, parentId, content));
   };
   const entry = { edited, authorId, entryType, parentId: isOnPage ? undefined : parentId };
-  return <ComposerScreen title="Sửa bài viết" {...{ navigation, groupName }} {...entry} onPost={save} />;
+  return <ComposerScreen title={TITLE} {...{ navigation, groupName }} {...entry} onPost={save} />;
 }
