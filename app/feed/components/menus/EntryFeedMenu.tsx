@@ -44,7 +44,7 @@ export function EntryFeedMenu({ parentId, entryId }: Props) {
 
   const save = () => {
     dispatch(saveUiAction.save(meId, entryId));
-    showToast('Đã lưu bài viết');
+    showToast('Đã lưu bài viết', { at: 'top' });
     setOpen('SAVE_ADD_FEED');
   };
   const copyLink = () => copyEntryLink(`https://${settings.feedLinkHost}`, parentId, entryId);

@@ -75,7 +75,7 @@ export function EntryOptionsSheet({ groupId, entryId, onClose, onRemove, onSaved
   const save = () => {
     dispatch(saveUiAction.save(meId, entryId));
     dispatch(uiState.showSaved(true, entryId, entryId, groupId));
-    showToast('Đã lưu bài viết');
+    showToast('Đã lưu bài viết', { at: 'top' });
     onSaved();
   };
   const pin = () => {
