@@ -66,6 +66,7 @@ export async function createLayouts(screen: Screen, send: Send) {
         setTimeout(() => send(view, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } }));
       }
       if (view.name.endsWith('ExpoCamera')) setTimeout(() => send(view, 'topOnCameraReady', {}));
+      if (view.name.endsWith('MapView')) setTimeout(() => send(view, 'topMapReady', {}));
     }
     const inner = { x: page.x - known.scroll.x, y: page.y - known.scroll.y };
     for (const child of view.children) place(child, view, inner, isGone);

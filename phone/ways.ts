@@ -62,7 +62,7 @@ export const ways: Record<AppRouteName, Way> = {
   CalendarScreen: { presses: [/^Thứ .*20\d\d|^Chủ nhật.*20\d\d/i], shows: 'Tháng sau' },
   WeatherScreen: { presses: [/°C, THỊ XÃ/], shows: '7 ngày' },
   FeedbackContainer: { link: { groupId: '700003', type: 'feedback' }, shows: 'Mời bạn nhập thông tin góp ý' },
-  GoogleMap: { from: 'Feedback/700003/feedback', presses: [/^Địa điểm/], shows: 'Chọn địa điểm' },
+  GoogleMap: { from: 'Feedback/700003/feedback', presses: [/^Địa điểm/], shows: 'OK' },
   TuviScreen: { presses: [/^Âm lịch/], shows: 'Giờ hắc đạo' },
   PhanAnhNDScreen: { shows: 'Gửi ý kiến' },
   KetNoiScreen: { link: { id: '600001' }, shows: 'Bác sĩ trực tuyến' },
