@@ -47,6 +47,11 @@ test('home, calendar, day page and converter agree on the date', async ({ page }
   await page.keyboard.press('Enter');
   await page.keyboard.press('Escape');
   await expect(page.getByRole('radio')).toHaveCount(0);
+  await year.click();
+  await expect(page.getByRole('radio', { name: 'Năm 2025' })).toBeVisible();
+  await page.mouse.click(200, 800);
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await year.focus();
   for (const key of ['Enter', 'Tab', 'ArrowUp', 'ArrowDown', 'Enter']) await page.keyboard.press(key);
   await expect(year).toBeFocused();
   // New Year's Day still belongs to the lunar year before.

@@ -33,34 +33,38 @@ export function ChuyenDoiAmDuong({ navigation }: ScreenProps<'ChuyenDoiAmDuong'>
     setOpen(undefined);
   };
   return (
-    <AlmanacPage navigation={navigation}>
-      <View style={[styles.card, { backgroundColor: backGroundTab }]}>
-        <MediumText accessibilityRole="header" text="Chuyển đổi lịch âm dương" style={[styles.title, { color: titleColor }]} />
-        <AppText text="Dương lịch" style={[styles.name, { color: colorTextInfo }]} />
-        <View style={[styles.date, styles.front]}>
-          {parts.map(({ part, label }) => (
-            <DateDropDown
-              key={part}
-              label={label}
-              value={date[part]}
-              options={options[part]}
-              isOpen={open === part}
-              onToggle={() => setOpen(open === part ? undefined : part)}
-              onSelect={(value) => choose(part, value)}
-            />
-          ))}
+    // A tap beside an open list closes it.
+    <View style={styles.screen} onStartShouldSetResponder={() => open !== undefined} onResponderRelease={() => setOpen(undefined)}>
+      <AlmanacPage navigation={navigation}>
+        <View style={[styles.card, { backgroundColor: backGroundTab }]}>
+          <MediumText accessibilityRole="header" text="Chuyển đổi lịch âm dương" style={[styles.title, { color: titleColor }]} />
+          <AppText text="Dương lịch" style={[styles.name, { color: colorTextInfo }]} />
+          <View style={[styles.date, styles.front]}>
+            {parts.map(({ part, label }) => (
+              <DateDropDown
+                key={part}
+                label={label}
+                value={date[part]}
+                options={options[part]}
+                isOpen={open === part}
+                onToggle={() => setOpen(open === part ? undefined : part)}
+                onSelect={(value) => choose(part, value)}
+              />
+            ))}
+          </View>
+          <AppText text="Âm lịch" style={[styles.name, { color: colorTextInfo }]} />
+          <View style={styles.date}>
+            {parts.map(({ part, label }) => <DateDropDown key={part} label={`${label} âm lịch`} value={lunar[part]} />)}
+          </View>
+          <AppText accessibilityLiveRegion="polite" text={canChiLine(date)} style={[styles.names, { color: titleColor }]} />
         </View>
-        <AppText text="Âm lịch" style={[styles.name, { color: colorTextInfo }]} />
-        <View style={styles.date}>
-          {parts.map(({ part, label }) => <DateDropDown key={part} label={`${label} âm lịch`} value={lunar[part]} />)}
-        </View>
-        <AppText accessibilityLiveRegion="polite" text={canChiLine(date)} style={[styles.names, { color: titleColor }]} />
-      </View>
-    </AlmanacPage>
+      </AlmanacPage>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   card: { alignItems: 'center', gap: 10, minHeight: 276, padding: 16, borderRadius: 16 },
   title: { fontSize: 18 },
   name: { marginTop: 6, fontSize: 15 },
