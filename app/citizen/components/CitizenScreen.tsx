@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { BackHeader, ThemeBackground } from '../../base/components';
+import { TitledScreen } from '../../base/components/TitledScreen';
 import { useSolidStatusBar } from '../../base/components/useSolidStatusBar';
 import { isDarkTheme, useTheme } from '../../contants/styles';
 import { getTheme } from '../../session/selectors';
@@ -21,22 +20,15 @@ interface Props {
 
 /** The frame of the citizens' screens: each has a bar in its own colour. */
 export function CitizenScreen({ title, color, isLight, isFilled, navigation, children }: Props) {
-  const { backGroundColor, backGroundHeaderApp } = useTheme();
+  const { backGroundHeaderApp } = useTheme();
   const isDark = isDarkTheme(useSelector(getTheme));
-  const surface = { backgroundColor: isDark ? backGroundHeaderApp : color };
+  const surface = isDark ? backGroundHeaderApp : color;
   useSolidStatusBar('#0f67b8');
   return (
-    <View style={[styles.screen, { backgroundColor: backGroundColor }]}>
-      <ThemeBackground>
-        <View style={[styles.screen, isFilled && surface]}>
-          <SafeAreaView edges={['top']} style={surface}>
-            <BackHeader navigationApp={navigation} text={title} colorText="#fff" hasShadow={isLight && !isDark} />
-          </SafeAreaView>
-          {children}
-        </View>
-      </ThemeBackground>
-    </View>
+    <TitledScreen isFlat surface={surface} navigationApp={navigation} text={title} colorText="#fff" hasShadow={isLight && !isDark}>
+      <View style={[styles.content, isFilled && { backgroundColor: surface }]}>{children}</View>
+    </TitledScreen>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({ content: { flex: 1 } });
