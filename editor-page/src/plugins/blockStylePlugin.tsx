@@ -8,7 +8,7 @@ const classOfType = new Map<string, string | undefined>([
   ['header-one', classes.headerOne],
   ['header-two', classes.headerTwo],
   ['blockquote', classes.blockquote],
-  ['code-block', classes.codeLine],
+  ['code-block', classes.codeBlock],
   ['atomic', classes.atomic],
   ...['header-three', 'header-four', 'header-five', 'header-six', 'unordered-list-item', 'ordered-list-item'].map((type) => [type, undefined] as const),
   // Other clients write the second form.
