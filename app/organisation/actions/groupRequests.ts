@@ -49,6 +49,7 @@ export const groupUiAction = {
     return objectApi.getListUi({ type: '' }, {
       ...options,
       ...userList(meId, companyId),
+      ...withPermissions(hasGroupSelectors.getSearchKey(meId, companyId)),
       // They and the rights in them join the user's own instead of taking their place.
       mergeStateKeys: [stateKeys.HasGroup, stateKeys.HasPermissions],
       parentId: companyId,
