@@ -45,7 +45,6 @@ it('creates a group whose members hear of it with its first message', async () =
   ann.send(threadId, 'Tối nay ai trực?');
   await expect.poll(() => threadsOf(ben).first()).toBe(threadId);
   expect(ben.selectors.threadsSelector.getThreadName(ben.getState(), threadId)).toBe('Trực bão');
-  ann.leave();
 });
 
 it('keeps the order of its threads when a search loads the groups', async () => {

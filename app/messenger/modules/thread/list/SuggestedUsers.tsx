@@ -9,7 +9,6 @@ import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { getIdsDB } from '../../../../organisation/selectors';
 import { getMeId } from '../../../../session/selectors';
-import { uiAppActions } from '../../../actions';
 import { directThreadId } from '../../../ids';
 import { getThreadSelectedId, userThreadIdsSelector } from '../../../selectors';
 
@@ -49,7 +48,6 @@ function SuggestedUserRow({ userId, height, onPress }: Omit<Props, 'limit'> & { 
     requestAnimationFrame(() => {
       onPress(threadId);
       dispatch(createActionNoAppID('START_CHAT_WITH_USER', { threadId }));
-      dispatch(uiAppActions.ui.updateThreadSelected(threadId));
     });
   return (
     <Pressable
