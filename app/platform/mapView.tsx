@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState, type ReactElement, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactElement, type ReactNode, type Ref } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import PhoneMap, { Marker, UrlTile } from 'react-native-maps';
 import { settings } from '../settings';
@@ -36,8 +36,6 @@ export interface MapViewProps {
   isDark?: boolean;
   /** Takes the keys as soon as it is there. */
   autoFocus?: boolean;
-  /** Told whether there is anything to see on the map yet. */
-  onGround?: (isThere: boolean) => void;
   /** Told where the map opens, and all the while it moves, whoever moves it. */
   onMove?: (region: MapRegion) => void;
   /** Told where the map has come to rest. */
@@ -66,7 +64,7 @@ export async function prepareGround() {
 
 /** A map of what the settings name. */
 export function MapView({
-  ref, title, initialRegion, isDark = false, onGround, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style,
+  ref, title, initialRegion, isDark = false, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style,
 }: MapViewProps) {
   const map = useRef<PhoneMap>(null);
   const [region, setRegion] = useState(initialRegion);
@@ -76,7 +74,6 @@ export function MapView({
   }, []);
   const { tiles, darkTiles, plan } = settings.map;
   const [ground, setGround] = useState<Ground>(plan ? 'awaited' : 'there');
-  useEffect(() => onGround?.(ground === 'there'), [onGround, ground]);
   const [tries, setTries] = useState(0);
   const retry = () => {
     setGround('awaited');

@@ -26,7 +26,7 @@ export async function prepareGround() {
 
 /** A map of what the settings name. */
 export function MapView({
-  ref, title, initialRegion, isDark = false, autoFocus, onGround, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style,
+  ref, title, initialRegion, isDark = false, autoFocus, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style,
 }: MapViewProps) {
   const frame = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<WebMap>();
@@ -57,7 +57,6 @@ export function MapView({
     // eslint-disable-next-line react-hooks/exhaustive-deps -- where it opens is read once
   }, []);
   const [ground, setGround] = useState<Ground>('awaited');
-  useEffect(() => onGround?.(ground === 'there'), [onGround, ground]);
   const [tries, setTries] = useState(0);
   useEffect(() => map && showGround(map, isDark, setGround), [map, isDark, tries]);
   const retry = () => {
