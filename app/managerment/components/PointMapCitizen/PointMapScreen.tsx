@@ -68,10 +68,9 @@ export function PointMapScreen({ navigation, route }: ScreenProps<'PointMapScree
     filtered.current = undefined;
     ask(intent);
   };
-  const applyFilter = (chosen: ReadonlySet<string>) => {
+  const applyFilter = () => {
     setFiltering(false);
-    setUnwanted(chosen);
-    const wanted = [types.filter((type) => !chosen.has(type)).join(';'), ...cornersOf(region.current)] as const;
+    const wanted = [types.filter((type) => !unwanted.has(type)).join(';'), ...cornersOf(region.current)] as const;
     if (String(wanted) === filtered.current) return;
     filtered.current = String(wanted);
     ask(mapPointUi.getMapPointFilter(...wanted));
@@ -127,6 +126,7 @@ export function PointMapScreen({ navigation, route }: ScreenProps<'PointMapScree
         <PointTypeFilter
           types={types}
           unwanted={unwanted}
+          onChange={setUnwanted}
           onClose={() => setFiltering(false)}
           onApply={applyFilter}
         />

@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
 import { BarRoom } from '../../../base/components/barRoom';
@@ -18,22 +17,21 @@ interface Props {
   colors?: string[];
   title?: string;
   color?: string;
-  /** What the map leaves out now. */
   unwanted: ReadonlySet<string>;
+  onChange: (unwanted: ReadonlySet<string>) => void;
   /** Leaves the map as it is. */
   onClose: () => void;
-  onApply: (unwanted: ReadonlySet<string>) => void;
+  onApply: () => void;
 }
 
 /** Which kinds of points the map is to show. */
 export function PointTypeFilter({
-  types, colors = usual, title = 'BỘ LỌC', color = tolm_blue, unwanted: inForce, onClose, onApply,
+  types, colors = usual, title = 'BỘ LỌC', color = tolm_blue, unwanted, onChange, onClose, onApply,
 }: Props) {
-  const [unwanted, setUnwanted] = useState(inForce);
   const turn = (type: string) => {
     const next = new Set(unwanted);
     if (!next.delete(type)) next.add(type);
-    setUnwanted(next);
+    onChange(next);
   };
   return (
     <ModalWrapper isVisible label="Bộ lọc" onBackdropPress={onClose} onBackButtonPress={onClose}>
@@ -41,7 +39,7 @@ export function PointTypeFilter({
         <View style={styles.head}>
           <Pressable accessibilityRole="button" onPress={onClose} style={styles.side}><BoldText text="Đóng" style={[styles.action, { color: CLOSE }]} /></Pressable>
           <BoldText accessibilityRole="header" text={title} style={[styles.title, { color }]} />
-          <Pressable accessibilityRole="button" onPress={() => setUnwanted(new Set())} style={[styles.side, styles.end]}>
+          <Pressable accessibilityRole="button" onPress={() => onChange(new Set())} style={[styles.side, styles.end]}>
             <BoldText text="Chọn tất cả" style={styles.action} />
           </Pressable>
         </View>
@@ -63,7 +61,7 @@ export function PointTypeFilter({
             );
           })}
         </ScrollView>
-        <TextButton text="Hiển thị kết quả" fill={color} onPress={() => onApply(unwanted)} style={styles.apply} />
+        <TextButton text="Hiển thị kết quả" fill={color} onPress={onApply} style={styles.apply} />
         <BarRoom />
       </View>
     </ModalWrapper>

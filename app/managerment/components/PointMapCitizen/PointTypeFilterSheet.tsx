@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { Id } from '../../../base/types';
 import { PointTypeFilter } from './PointTypeFilter';
 
@@ -10,13 +11,15 @@ interface Props {
 /** For hosts with kinds of points in colours of their own. It begins with none of them, and keeps the choice to itself. */
 export function PointTypeFilterSheet({ pointTypes, color, onToogleModal }: Props) {
   const types = pointTypes.map(({ name }) => name);
+  const [unwanted, setUnwanted] = useState<ReadonlySet<string>>(() => new Set(types));
   return (
     <PointTypeFilter
       types={types}
       colors={pointTypes.map((type) => type.color)}
       title="Bộ lọc"
       color={color}
-      unwanted={new Set(types)}
+      unwanted={unwanted}
+      onChange={setUnwanted}
       onClose={onToogleModal}
       onApply={onToogleModal}
     />
