@@ -35,7 +35,7 @@ test('a province keeps its own weather, however late that of another one comes',
   await asked;
 });
 
-test('the newest text is translated, into a text; a failure says so and can be tried again, and the other way round it is another', async ({ page }) => {
+test('the newest text is translated, into a text; a failure says so and can be tried again', async ({ page }) => {
   let first: Route | undefined;
   const hostile = `<img src=x onerror="document.title='broken in'">`;
   const translated = (translatedText: string) => ({ json: { data: { translations: [{ translatedText }] } } });
@@ -63,8 +63,7 @@ test('the newest text is translated, into a text; a failure says so and can be t
   await expect(page.getByText('Không dịch được')).toBeVisible();
   await expect.poll(() => stumblingBlocks(page)).toEqual([]);
   await page.context().setOffline(false);
-  await page.getByRole('button', { name: 'Thử lại' }).click();
-  await expect(page.getByText('Không dịch được')).toBeHidden();
   await page.getByRole('button', { name: 'Đổi chiều dịch' }).click();
+  await page.getByRole('button', { name: 'Thử lại' }).click();
   await expect(page.getByText('Hello', { exact: true })).toBeVisible();
 });

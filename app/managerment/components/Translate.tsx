@@ -43,7 +43,7 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
     setFailed(translated === undefined);
     if (translated !== undefined) setShown(translated);
   };
-  const translate = (target = secondLang) => {
+  const translate = () => {
     const text = source.current;
     clearTimeout(timer.current);
     const asked = (latest.current += 1);
@@ -51,17 +51,12 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
     timer.current = setTimeout(() => {
       if (!text) return finish('');
       const onAnswer = (translated?: string) => void (latest.current === asked && finish(translated));
-      dispatch(translationAction.translate({ text, target: target.source, onAnswer }));
+      dispatch(translationAction.translate({ text, target: secondLang.source, onAnswer }));
     }, doneTypingInterval);
   };
   const onChangeText = (text: string) => {
     source.current = text;
     translate();
-  };
-  const swap = () => {
-    setLanguages([secondLang, firstLang]);
-    // What was translated before isn't in the language that now stands above it.
-    if (source.current) translate(firstLang);
   };
 
   return (
@@ -71,7 +66,7 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
         <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
           <View style={styles.languages}>
             <LanguageName language={firstLang} />
-            <ImageButton icon="swap-horizontal" label="Đổi chiều dịch" color={red} size={28} onPress={swap} />
+            <ImageButton icon="swap-horizontal" label="Đổi chiều dịch" color={red} size={28} onPress={() => setLanguages([secondLang, firstLang])} />
             <LanguageName language={secondLang} />
           </View>
           <View style={[styles.box, styles.source, { backgroundColor: backGroundTab }]}>
@@ -94,7 +89,7 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
               />
             </ScrollView>
             {hasFailed
-              ? <TextButton text="Thử lại" color="#fff" disabled={loading} onPress={() => translate()} style={styles.corner} />
+              ? <TextButton text="Thử lại" color="#fff" disabled={loading} onPress={translate} style={styles.corner} />
               : <ImageButton icon="copy-outline" label="Sao chép bản dịch" style={styles.corner} onPress={() => void copyText(shown)} />}
           </View>
         </ScrollPage>
