@@ -133,6 +133,16 @@ export const turn = (page: Page, visibilityState: 'hidden' | 'visible') =>
     document.dispatchEvent(new Event('visibilitychange'));
   }, visibilityState);
 
+/** Changes what is stored as another window would, before this one hears of it. */
+export const storeElsewhere = (page: Page, ...change: [database: string, key: string, value: string]) =>
+  page.evaluate(async ([database, key, value]) => {
+    const opening = indexedDB.open(database);
+    await new Promise((done) => (opening.onsuccess = done));
+    const writing = opening.result.transaction('texts', 'readwrite');
+    writing.objectStore('texts').put(value, key);
+    await new Promise((done) => (writing.oncomplete = done));
+  }, change);
+
 /** What assistive technology stumbles over on the page as it stands, also halfway into another screen; the palettes' colours are given. */
 export async function stumblingBlocks(page: Page): Promise<string[]> {
   const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa']).disableRules('color-contrast').analyze();

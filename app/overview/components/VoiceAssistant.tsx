@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { AppText } from '../../base/components/AppText';
+import { logFailure } from '../../base/logFailure';
 import { toPersistent } from '../../base/persistent';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { directThreadId } from '../../messenger/ids';
@@ -19,7 +20,7 @@ import { updateGroupIdSelected, updateSearchKeyWebAppSelected } from '../../sess
 import { getAppIdSelected, getCompanyId, getMeId, getTabFocusTablet } from '../../session/selectors';
 import type { AppNavigation } from '../../shell/navigation/types';
 import { convertURI } from '../convertURI';
-import { appLinkSelectors } from '../selectors';
+import { readUserData } from '../readUserData';
 import { readAppLink } from '../tileAction';
 import { findPerson, isVoiceConfig, readVoiceRequest, type VoiceConfig } from '../voiceRequest';
 import { openOtherApp } from './openOtherApp';
@@ -61,7 +62,8 @@ export function VoiceAssistant({ navigation, onClose }: Props) {
   const answer = (text?: string) => {
     onClose();
     const config = getVoiceConfig(store.getState());
-    if (text && isVoiceConfig(config)) obey(text, config, store, navigation);
+    if (!text || !isVoiceConfig(config)) return;
+    obey(text, config, store, navigation).catch((error: unknown) => logFailure('a spoken request', error));
   };
   const fail = (reason: SpeechFailure) => {
     onClose();
@@ -88,8 +90,9 @@ export function VoiceAssistant({ navigation, onClose }: Props) {
 const namesOf = (records: PersistentMap, field: string) =>
   records.entrySeq().map(([id, record]): [Id, string] => [id, String((record as PersistentMap).getIn(['data', field]) ?? '')]);
 
-function obey(text: string, config: VoiceConfig, store: ReturnType<typeof useStore<RootState>>, navigation: AppNavigation) {
+async function obey(text: string, config: VoiceConfig, store: ReturnType<typeof useStore<RootState>>, navigation: AppNavigation) {
   const state = store.getState();
+  const data = await readUserData(state);
   const meId = getMeId(state);
   const outcome = readVoiceRequest(text, {
     config,
@@ -98,7 +101,7 @@ function obey(text: string, config: VoiceConfig, store: ReturnType<typeof useSto
     people: namesOf(usersSelector.getAll(state), 'fullName'),
     groups: namesOf(groupSelectors.getAll(state), 'name'),
     hasApp: (appId) => hasAppSelectors.getItemIds(state, meId ?? '').has(appId),
-    fill: (address, keySearch) => convertURI(address, appLinkSelectors.getData(state, meId), keySearch),
+    fill: (address, keySearch) => convertURI(address, data, keySearch),
   });
   switch (outcome?.does) {
     case 'openChat':

@@ -9,10 +9,9 @@ import type { Id, PersistentMap, RootState } from '../../base/types';
 import { appSelectors } from '../../organisation/selectors';
 import { isIOS } from '../../platform/app';
 import { openAddress } from '../../platform/openAddress';
-import { getMeId } from '../../session/selectors';
 import type { AppNavigation } from '../../shell/navigation/types';
 import { convertURI } from '../convertURI';
-import { appLinkSelectors } from '../selectors';
+import { readUserData } from '../readUserData';
 import { readTileAction, type TileAction } from '../tileAction';
 import { openOtherApp } from './openOtherApp';
 import { reportPhoto, takeOrChoosePhoto } from './takePhoto';
@@ -43,10 +42,9 @@ export function withAppAction<Props extends TileProps>(Tile: ComponentType<Props
       // The second tap of a hurried finger would open the same once more.
       if (!navigation.isFocused()) return;
       const action = readTileAction(String(app.getIn(['data', 'url']) ?? ''), { isIOS });
-      const state = store.getState();
       if (action?.does === 'listen') setShowModalVoice(true);
       else if (action) {
-        const fill = (address: string) => convertURI(address, appLinkSelectors.getData(state, getMeId(state)));
+        const fill = async (address: string) => convertURI(address, await readUserData(store.getState()));
         act(action, { appId, name, navigation, fill });
       }
     };
@@ -67,7 +65,7 @@ interface Pressed {
   appId: Id;
   name: string;
   navigation: AppNavigation;
-  fill: (address: string) => string;
+  fill: (address: string) => Promise<string>;
 }
 
 function act(action: TileAction, { appId, name, navigation, fill }: Pressed) {
@@ -89,13 +87,18 @@ function act(action: TileAction, { appId, name, navigation, fill }: Pressed) {
       return void openAddress(action.address).catch((error: unknown) => logFailure('opening a link', error));
     case 'openPage': {
       const { address, needsCookie, isTemplate } = action;
-      return navigation.navigate('PageWebview', {
+      const open = (uri: string) => navigation.navigate('PageWebview', {
         appId,
         header: name.replace('\n', ' '),
-        uri: isTemplate ? fill(address) : address,
+        uri,
         ...(isTemplate && { statusbar: true }),
         ...(needsCookie && { tokenSSO: true }),
       });
+      if (!isTemplate) return open(address);
+      // Meanwhile another tap may have led away.
+      return void fill(address)
+        .then((uri) => navigation.isFocused() && open(uri))
+        .catch((error: unknown) => logFailure('opening a web app', error));
     }
   }
 }
