@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
 import { startClient, type Client } from '../../messenger/testing/client';
 
@@ -71,3 +71,25 @@ it('asks again for a view that came back while the server was told to stop', asy
   await settled();
   expect(asked()).toEqual(['-102', '+102']);
 });
+
+it('asks for whom views show by then once an outage of the service alone is over', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const all: string[] = [];
+  const pass = async () => {
+    await vi.advanceTimersByTimeAsync(1000);
+    all.push(...asked());
+    return all;
+  };
+  const undo = service.interfere({ path: '/101/subscribes' }, { status: 503 });
+  show('103');
+  await expect.poll(pass, { timeout: 5000 }).toEqual(Array(5).fill('+103'));
+  hide('103');
+  show('104');
+  await expect.poll(pass, { timeout: 5000 }).toHaveLength(10);
+  undo();
+  all.length = 0;
+  await expect.poll(pass, { timeout: 9000 }).toEqual(['+104']);
+  for (let second = 0; second < 120; second += 1) await pass();
+  expect(all).toEqual(['+104']);
+  vi.useRealTimers();
+}, 30_000);
