@@ -62,14 +62,17 @@ it('asks again after a lost connection, for users whom it could not get too', as
   await expect.poll(() => client.selectors.usersSelector.get(client.getState(), 'lost')).toBeDefined();
 });
 
-it('asks again for a view that came back while the server was told to stop', async () => {
-  const undo = service.interfere({ path: '/101/unsubscribes' }, { delay: 500 });
+it.for([
+  ['while the server was told to stop', { delay: 500 }],
+  ['though nobody knows whether the server has heard that it is to stop', { lost: 'answer' }],
+] as const)('asks again for a view that came back %s', async ([, answer]) => {
+  const undo = service.interfere({ path: '/101/unsubscribes' }, answer);
   hide('102');
   await expect.poll(() => service.requests.some(({ path }) => path === '/101/unsubscribes')).toBe(true);
   show('102');
   undo();
-  await settled();
-  expect(asked()).toEqual(['-102', '+102']);
+  const all: string[] = [];
+  await expect.poll(() => all.push(...asked()) && all, { timeout: 9000 }).toEqual(['-102', '+102']);
 });
 
 it('asks for whom views show by then once an outage of the service alone is over', async () => {
