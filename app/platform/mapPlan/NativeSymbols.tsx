@@ -1,7 +1,8 @@
-import { memo, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { memo, useMemo, useState } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Marker } from 'react-native-maps';
 import type { MapRegion, MapSymbol, MapViewProps } from '../mapView';
+import { CELLS, foremost, placeAll, type Placed } from './foremost';
 
 const SIZE = 30;
 const CHOSEN = 44;
@@ -13,10 +14,14 @@ interface Props extends Pick<MapViewProps, 'chosenSymbol' | 'onSymbol'> {
 
 /** Markers of the phone's own map, for those that can be seen or soon will. */
 export function NativeSymbols({ symbols, region, chosenSymbol, onSymbol }: Props) {
-  const isNear = ({ latitude, longitude }: MapSymbol) =>
+  const { width } = useWindowDimensions();
+  const placed = useMemo(() => placeAll(symbols), [symbols]);
+  const isNear = ({ symbol: { latitude, longitude } }: Placed) =>
     Math.abs(latitude - region.latitude) < region.latitudeDelta && Math.abs(longitude - region.longitude) < region.longitudeDelta;
+  // By halves and doubles: nearer by, others join those that stand there already, and none takes another's place.
+  const cell = 2 ** Math.round(Math.log2((SIZE / CELLS / width) * (region.longitudeDelta / 360)));
   // The map keeps a copy of what a marker shows: of another size it must be another one.
-  return symbols.filter(isNear).map((symbol) => (
+  return foremost(placed, cell, chosenSymbol).filter(isNear).map(({ symbol }) => (
     <NativeSymbol key={`${symbol.id}${symbol.id === chosenSymbol}`} symbol={symbol} isChosen={symbol.id === chosenSymbol} onSymbol={onSymbol} />
   ));
 }

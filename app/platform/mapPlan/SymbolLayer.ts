@@ -1,27 +1,17 @@
 import { SVGOverlay, latLngBounds, type LeafletMouseEvent, type Map as WebMap } from 'leaflet';
 import type { MapSymbol } from '../mapView';
-import { eastOf, southOf } from './plan';
+import { CELLS, foremost, placeAll, type Placed } from './foremost';
 
 /** How far beyond the window is drawn, as a share of it: so far the map moves without drawing anew. */
 const BEYOND = 0.3;
 /** How near to a symbol's middle a finger must come, in pixels. */
 const REACH = 24;
 const CHOSEN = 1.45;
-/** Across a symbol. Of those in one cell all but the foremost are nearly hidden, and so left out. */
-const CELLS = 3;
 const SHADOW = 3;
-
-interface Placed {
-  symbol: MapSymbol;
-  /** From 0 to 1 across the world. */
-  x: number;
-  y: number;
-}
 
 /** Draws symbols by the thousand as one picture: elements of their own would slow down every move of the map. */
 export class SymbolLayer extends SVGOverlay {
   private symbols: readonly MapSymbol[] = [];
-  /** From the south to the north: those in front come first. */
   private placed: Placed[] = [];
   private chosenId: string | undefined;
   private readonly pictures = new Map<string, HTMLImageElement>();
@@ -33,7 +23,7 @@ export class SymbolLayer extends SVGOverlay {
 
   show(symbols: readonly MapSymbol[], chosenId: string | undefined) {
     this.chosenId = chosenId;
-    if (symbols !== this.symbols) this.placed = symbols.map(place).sort((one, other) => other.y - one.y);
+    if (symbols !== this.symbols) this.placed = placeAll(symbols);
     this.symbols = symbols;
     this.draw();
   }
@@ -76,17 +66,12 @@ export class SymbolLayer extends SVGOverlay {
       const [left, top] = [(x * scale - corner.x) * devicePixelRatio, (y * scale - corner.y) * devicePixelRatio];
       pen.drawImage(picture, left - reach, top - reach, 2 * reach, 2 * reach);
     };
-    const cell = size / CELLS;
-    const taken = new Set<number>();
-    const seen = this.placed.filter(({ symbol, x, y }) => {
-      const [column, row] = [Math.floor((x * scale - corner.x) / cell), Math.floor((y * scale - corner.y) / cell)];
-      if (column < -CELLS || row < -CELLS || column * cell > width + size || row * cell > height + size) return false;
-      const place = row * 10_000 + column;
-      if (taken.has(place) || symbol.id === this.chosenId) return false;
-      taken.add(place);
-      return true;
-    });
-    for (const each of seen.reverse()) put(each);
+    const isNear = ({ x, y }: Placed) => {
+      const [left, top] = [x * scale - corner.x, y * scale - corner.y];
+      return left > -size && top > -size && left < width + size && top < height + size;
+    };
+    const seen = foremost(this.placed, size / CELLS / scale, this.chosenId).filter(isNear);
+    for (const each of seen.reverse()) if (each.symbol.id !== this.chosenId) put(each);
     const chosen = this.chosenId && this.placed.find(({ symbol }) => symbol.id === this.chosenId);
     if (chosen) put(chosen, CHOSEN);
   };
@@ -114,11 +99,6 @@ export class SymbolLayer extends SVGOverlay {
     }
     if (nearest.id !== undefined) this.onPress(nearest.id);
   };
-}
-
-function place(symbol: MapSymbol): Placed {
-  const position: [number, number] = [symbol.longitude, symbol.latitude];
-  return { symbol, x: eastOf(position), y: southOf(position) };
 }
 
 /** Small where the whole town is in view, and easy to tell apart nearby. */
