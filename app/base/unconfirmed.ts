@@ -90,8 +90,8 @@ const getAll = (state: RootState) => state.get(stateKeys.Unconfirmed, Map()) as 
 /** By the client's id or the server's. That a record is missing from state doesn't tell: lists are trimmed. */
 export const isDeleted = (state: RootState, id: Id | undefined) => getAll(state).getIn([id, 'isDeleted']) === true;
 
-/** Whether it has gone out, and no answer tells what became of it. */
-export const isPosted = (state: RootState, id: Id) => getAll(state).hasIn([id, 'post']);
+/** How it has gone out, if no answer tells what became of it. */
+export const getPost = (state: RootState, id: Id) => getAll(state).getIn([id, 'post']) as PersistentMap | undefined;
 
 /** Whether the server is still to hear of a deletion. */
 export const isOwed = (record: unknown) => isMap(record) && record.has('deletion');

@@ -5,6 +5,7 @@ import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, GetListType, Id, NormalisedPayload, Resource } from '../../base/types';
 import * as api from '../api';
 import { hasCommentSelectors } from '../selectors';
+import type { CommentPlace } from './commentDraft';
 import type { CommentsOnScreen } from './comments';
 
 type Headers = Record<string, string>;
@@ -43,6 +44,12 @@ const getList =
 
 /** Tells the service where a comment hangs. A caller's own headers win. */
 const placedIn = (place: object, headers: Headers) => ({ 'X-Header': JSON.stringify(place), ...headers });
+
+/** Where a comment hangs that went out with these headers. */
+export function placeOf(headers: Headers): CommentPlace {
+  const { 'group-id': grandParentId, 'entry-id': parentId } = JSON.parse(headers['X-Header']!);
+  return { grandParentId, parentId };
+}
 
 const partsOf = (payload: NormalisedPayload | undefined) => ({
   payload,

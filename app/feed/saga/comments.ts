@@ -12,7 +12,7 @@ import { stateKeys } from '../../base/stateKeys';
 import type { ActionCondition, DecodedAnswer, Id, NormalisedPayload, PersistentMap, ResultAction, StoreAction } from '../../base/types';
 import { sendWithFiles } from '../../files/saga';
 import { getMeId } from '../../session/selectors';
-import { COMMENT_ACTION, COMMENT_API, COMMENT_UI, comment, commentApi, commentUiAction } from '../actions';
+import { COMMENT_ACTION, COMMENT_API, COMMENT_UI, comment, commentApi, commentUiAction, placeOf } from '../actions';
 import { objectComment, type CommentDraft, type CommentPlace } from '../actions/commentDraft';
 import type { CommentEdit, CommentRetry } from '../actions/comments';
 import { commentRecordApi } from '../api';
@@ -29,7 +29,7 @@ function postRequest(posted: Posted, payload: NormalisedPayload, condition?: Act
   const intent = header
     ? commentUiAction.postHome(grandParentId, parentId, attachId, offlineId, payload, header)
     : commentUiAction.post(grandParentId, parentId, attachId, offlineId, payload, {}, condition);
-  return { ...intent, condition: { ...intent.condition, fromMobile, place: { grandParentId, parentId } } };
+  return { ...intent, condition: { ...intent.condition, fromMobile } };
 }
 
 const watchAdd = watchEach(COMMENT_UI.ADD, function* (action: StoreAction<CommentDraft>): SagaIterator {
@@ -104,7 +104,7 @@ export const CommentSaga = startWatchers(
   watchAdd,
   watchEdit,
   watchRetry,
-  correctOnceNamed(stateKeys.Comment, ({ condition }, id) => sendHeld(condition.place as CommentPlace, id)),
+  correctOnceNamed(stateKeys.Comment, ({ condition }, id) => sendHeld(placeOf(condition.header!), id)),
   watchNewer,
   watchPin,
   watchPinned,

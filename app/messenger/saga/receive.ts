@@ -13,7 +13,7 @@ import { OBJECT_GET } from '../../base/sagas';
 import { firstIdOf } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
 import type { DecodedAnswer, Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
-import { isDeleted, isPosted } from '../../base/unconfirmed';
+import { getPost, isDeleted } from '../../base/unconfirmed';
 import { updateListThreadUnRead } from '../../session/actions';
 import { getListThreadUnRead } from '../../session/selectors';
 import { getMeId } from '../../session/selectors/me';
@@ -133,6 +133,6 @@ export const watchMessageDeleted = watchEach<Removal>(isRemoval, function* ({ pa
   }
   // Whoever still waits for the answer to its sending would send it again.
   const firstId = firstIdOf(childId);
-  if (!firstId || !(yield* read(isPosted, firstId))) return;
+  if (!firstId || !(yield* read(getPost, firstId))) return;
   yield put(edgeApi.remove.success(messageUI.removeMessage(parentId, firstId), { status: 204 }));
 });
