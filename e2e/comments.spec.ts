@@ -120,13 +120,18 @@ test('whoever writes under an entry is told that it takes no comments any more o
   await page.reload();
   await page.getByRole('button', { name: 'Bình luận gửi lỗi' }).click();
   await expect(comments(page).getByRole('button', { name: 'Trả lời' })).toBeVisible();
-  await field(page).fill('Mấy giờ vậy?');
   await fetch(`${service.url}/entries/${id}`, { method: 'DELETE', headers: { Authorization: service.signIn(WRITER).token } });
-  // A lost connection has the client ask again.
   await page.context().setOffline(true);
-  await page.waitForTimeout(500);
+  await field(page).fill('Đợi mình với');
+  await send(page);
+  const again = page.getByRole('button', { name: 'Bình luận gửi lỗi, nhấp để gửi lại' });
+  await expect(again).toBeVisible();
+  await field(page).fill('Mấy giờ vậy?');
+  // A lost connection has the client ask again.
   await page.context().setOffline(false);
   await expect(page.getByText('Bài viết này không còn nữa.')).toBeVisible();
+  await expect(comments(page).getByText('Bình luận gửi lỗi', { exact: true })).toBeVisible();
+  await expect(again).toBeHidden();
   await page.getByRole('button', { name: 'Sao chép phần đang viết' }).click();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Mấy giờ vậy?');
 });

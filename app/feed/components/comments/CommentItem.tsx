@@ -12,6 +12,7 @@ import { ResendBar } from '../../../base/components/ResendBar';
 import type { Id, RootState } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { RichTextViewer } from '../../../richText/components/viewer';
+import { getEntryError } from '../../../session/selectors';
 import { commentUi } from '../../actions';
 import { parseCommentContent } from '../../parseContent';
 import { commentSelectors } from '../../selectors';
@@ -103,9 +104,13 @@ function CommentFoot({ comment, onReply, ...place }: FootProps) {
   const style = [styles.small, { color: colorTimeEntry }];
   const { id, createdTime } = comment.get('data').toObject() as { id: Id; createdTime: number };
   const status = comment.get('fetchStatus');
+  const isEntryGone = useSelector((state: RootState) => getEntryError(state).includes(place.parentId));
   const retry = status === 'PostFailed' ? commentUi.retryAdd : status === 'PutFailed' ? commentUi.retryUpdate : undefined;
-  if (retry) return <ResendBar text="Bình luận gửi lỗi, nhấp để gửi lại" onPress={() => dispatch(retry(place.parentId, comment, place))} />;
-  if (status === 'posting') return <View style={styles.foot}><AppText text="Đang gửi…" style={style} /></View>;
+  if (retry && !isEntryGone) {
+    return <ResendBar text="Bình luận gửi lỗi, nhấp để gửi lại" onPress={() => dispatch(retry(place.parentId, comment, place))} />;
+  }
+  const note = retry ? 'Bình luận gửi lỗi' : status === 'posting' && 'Đang gửi…';
+  if (note) return <View style={styles.foot}><AppText text={note} style={style} /></View>;
   return (
     <View style={styles.foot}>
       <CompactTime value={createdTime} style={style} />
