@@ -120,9 +120,9 @@ export function insertBlocks(state: EditorState, pasted: ContentBlock[]): Editor
   const all = inserted.getBlocksAsArray();
   const place = all.findIndex((block) => block.getKey() === target.getKey());
   // The table takes the place of an empty paragraph, but something must stand before it to write in.
-  const isEmptied = place > 0 && !tableKeyOf(target) && all[place]!.getLength() === 0
+  const isReplaced = place > 0 && !tableKeyOf(target) && content.getBlockForKey(target.getKey()).getLength() === 0
     && tableKeyOf(all[place + 1]) && tableKeyOf(blocks[1]);
-  return push(state, isEmptied ? spliceBlocks(inserted, place, 1, []) : inserted, 'insert-fragment', caret);
+  return push(state, isReplaced ? spliceBlocks(inserted, place, 1, []) : inserted, 'insert-fragment', caret);
 }
 
 const isAtomic = (block: ContentBlock) => block.getType() === 'atomic';

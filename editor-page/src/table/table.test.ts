@@ -159,6 +159,17 @@ test('the grid stays full, and texts outside what is edited stay as they are', (
   }
 });
 
+test.each([
+  ['amid a line', 1, 1, ['đầu', 'a', 'p', 'q', 'b', '']],
+  ['before a line', 1, 0, ['đầu', '', 'p', 'q', 'ab', '']],
+  ['in place of an empty line', 2, 0, ['đầu', 'ab', 'p', 'q', '']],
+  ['below the first line, however empty', 0, 0, ['', 'p', 'q', 'đầu', 'ab', '']],
+])('a table is pasted %s', (_, line, place, texts) => {
+  const blocks = ['đầu', 'ab', ''].map((text) => newBlock(text));
+  const state = select(EditorState.createWithContent(readContent({ blocks, entityMap: [] })), line, place);
+  expect(textsOf(insertBlocks(state, readContent({ blocks: cellsOf('pq'), entityMap: [] }).getBlocksAsArray()))).toEqual(texts);
+});
+
 test('a torn table is made whole, however large it says that its cells are', () => {
   const blocks = cellsOf('abc/def').filter(({ text }) => text !== 'b' && text !== 'f');
   blocks[0]!.data.cellAttr = { rowSpan: 1e9, colSpan: 1e9 };
