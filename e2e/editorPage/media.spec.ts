@@ -16,6 +16,9 @@ test('pictures are focused, left, resized, moved and deleted as a whole', async 
   // By key onto it, a letter goes behind it, and Backspace takes only the picture.
   await page.keyboard.press('ArrowUp');
   await expect(image).toHaveCSS('box-shadow', /63, 81, 181/);
+  await page.keyboard.press('Shift+ArrowDown');
+  await expect(image).not.toHaveCSS('box-shadow', /63, 81, 181/);
+  await page.keyboard.press('ArrowUp');
   await page.keyboard.type('sau ');
   expect(await host.lines()).toEqual(['trên', ' ', 'sau ', 'dưới']);
 

@@ -19,7 +19,7 @@ export function mediaPlugin(): EditorPlugin {
     const state = access.getEditorState();
     const edge = isForward ? selectedBlock(state).getLength() : 0;
     const isAtEdge = !isAlongLine || state.getSelection().getStartOffset() === edge;
-    const hasMoved = !event.shiftKey && focus.step(isForward, isAtEdge);
+    const hasMoved = (!event.shiftKey || isMediaSelected(state)) && focus.step(isForward, isAtEdge);
     if (hasMoved) event.preventDefault();
     return hasMoved;
   };
