@@ -19,6 +19,10 @@ export function revealCaret() {
   if (!line) return;
   if (line.bottom > innerHeight) scrollBy(0, line.bottom - innerHeight + MARGIN);
   else if (line.top < 0) scrollBy(0, line.top - MARGIN);
+  // Lines of code go on beyond their box.
+  const box = lineAt(getSelection()!.anchorNode)?.parentElement;
+  const start = box?.getBoundingClientRect().left ?? 0;
+  if (line.left < start) box?.scrollBy(line.left - start - MARGIN, 0);
 }
 
 /** A picture stands for a space. Where line ends came with a composed word, the browser has divided the line. */
