@@ -2,26 +2,32 @@ import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { windowSize } from '../../../platform/app';
 
-const DELAY = 100;
-
 interface Props {
   /** Told whenever the content comes wholly into the window, or stops being so. */
   onChange: (isInView: boolean) => void;
+  /** Between two looks, in milliseconds. */
+  delay?: number;
+  disabled?: boolean;
+  /** Above 2, one part in so many may be out of sight at the top, and as much at the bottom. */
+  ratio?: number;
   children: ReactNode;
 }
 
-export function InViewWatcher({ onChange, children }: Props) {
+export function InViewWatcher({ onChange, delay = 100, disabled = false, ratio = 0, children }: Props) {
   const view = useRef<View>(null);
   const tell = useEffectEvent(onChange);
   useEffect(() => {
+    if (disabled) return undefined;
     let last: boolean | undefined;
     const timer = setInterval(() => view.current?.measureInWindow((left, top, width, height) => {
       const screen = windowSize();
-      const isInView = height > 0 && top >= 0 && top + height <= screen.height && left + width > 0 && left + width <= screen.width;
+      const spare = ratio > 2 ? height / ratio : 0;
+      const [bottom, right] = [top + height - spare, left + width];
+      const isInView = height > 0 && top + spare >= 0 && bottom <= screen.height && right > 0 && right <= screen.width;
       if (isInView !== last) tell(isInView);
       last = isInView;
-    }), DELAY);
+    }), delay);
     return () => clearInterval(timer);
-  }, []);
+  }, [delay, disabled, ratio]);
   return <View ref={view} collapsable={false}>{children}</View>;
 }
