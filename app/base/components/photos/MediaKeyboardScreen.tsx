@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { tolm_blue, useTheme } from '../../../contants/styles';
+import { fontSizes, tolm_blue, useTheme } from '../../../contants/styles';
 import type { PhotoEntry } from '../../../platform/photos';
 import { AppText } from '../AppText';
 import { TextButton } from '../TextButton';
@@ -71,7 +71,7 @@ export function MediaKeyboardScreen({ height, action = 'Gửi', isSingle = false
         }}
         ListFooterComponent={photos.length === 0 ? <AppText text={note} style={[styles.note, { color: colors.colorNickName }]} /> : null}
       />
-      {chosen.length > 0 && <TextButton text={action} fill={tolm_blue} onPress={send} style={styles.send} />}
+      {chosen.length > 0 && <TextButton text={action} fill={tolm_blue} size={fontSizes.huge} onPress={send} style={styles.send} />}
       <CameraModal isVisible={isCameraOpen} onCloseModal={() => setCameraOpen(false)} onSend={(photo) => onPress([photo])} />
     </View>
   );
