@@ -1,14 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { AppText, BackHeader, TextButton, ThemeBackground } from '../../../base/components';
 import { MapButton, PlaceMap } from '../../../base/components/map';
 import { logFailure } from '../../../base/logFailure';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import type { MapHandle } from '../../../platform/mapView';
 import type { Position } from '../../../platform/position';
-import { getHeadingColor } from '../../../session/selectors';
 import { positionMap } from '../../../settings/editions';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { placeAction } from '../../actions';
@@ -30,8 +29,7 @@ export function PlaceScreen({ navigation, route }: ScreenProps<'GoogleMap'>) {
   }, []);
   const [isBusy, setIsBusy] = useState(false);
   const dispatch = useDispatch();
-  const color = useSelector(getHeadingColor);
-  const { backGroundHeaderApp } = useTheme();
+  const { backGroundHeaderApp, colorTextReadMore: color } = useTheme();
 
   const choose = () => {
     setIsBusy(true);

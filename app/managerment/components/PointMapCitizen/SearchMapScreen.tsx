@@ -17,7 +17,6 @@ import { useQuestion } from '../../../base/components/useQuestion';
 import type { Id, PersistentMap, RootState } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import type { Position } from '../../../platform/position';
-import { getHeadingColor } from '../../../session/selectors';
 import { positionMap } from '../../../settings/editions';
 import { mapPoint, mapPointUi } from '../../actions';
 import { hasPointSearchSelectors, pointSearchSelectors } from '../../selectors';
@@ -40,8 +39,7 @@ interface Props {
 /** Finds points by name, all over the town. */
 export function SearchMapScreen({ listType, onBackSearch, onClickSearch }: Props) {
   const dispatch = useDispatch();
-  const { backGroundTab, backGroundColor } = useTheme();
-  const color = useSelector(getHeadingColor);
+  const { backGroundTab, backGroundColor, colorTextReadMore } = useTheme();
   const itemIds = useSelector((state: RootState) => hasPointSearchSelectors.getItemIds(state, LIST));
   const isAnswered = useSelector((state: RootState) => hasPointSearchSelectors.getSelf(state).has(LIST));
   const { ask, isAsking, isLost } = useQuestion();
@@ -66,7 +64,7 @@ export function SearchMapScreen({ listType, onBackSearch, onClickSearch }: Props
               }}
               style={styles.field}
             />
-            <TextButton text="Hủy" color={color} onPress={onBackSearch} style={styles.cancel} />
+            <TextButton text="Hủy" color={colorTextReadMore} onPress={onBackSearch} style={styles.cancel} />
           </View>
           <PersistentVirtualList
             data={ids}
