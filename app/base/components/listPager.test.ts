@@ -65,15 +65,16 @@ test('has one request out in each direction', () => {
 });
 
 test('a list that follows another is asked for at once, and hears nothing of the other', () => {
-  const { pager, asked, finish, show, flags } = setUp();
+  let ended = 0;
+  const { pager, asked, finish, show, flags } = setUp({ onGetListFinish: () => ended++ });
   show();
   pager.getNewer();
   show({ queryId: 'b' });
   expect(asked.at(-1)).toBe('b NEWER 12');
   finish[1]?.();
-  expect(flags()).toMatchObject({ loadingNewer: true, getListFinishDecorate: false });
+  expect([flags().loadingNewer, ended]).toEqual([true, 0]);
   finish[2]?.();
-  expect(flags()).toMatchObject({ loadingNewer: false, getListFinishDecorate: true });
+  expect([flags().loadingNewer, ended]).toEqual([false, 1]);
 });
 
 test('the top and the bottom of a list trade directions with its order', () => {
