@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { fontSizes, tolm_black } from '../../contants/styles';
 import { MediumText } from './AppText';
 import { ModalWrapper } from './ModalWrapper';
@@ -13,6 +13,9 @@ interface Props {
   color?: string;
   /** Stands high enough for a keyboard below it. */
   isHigh?: boolean;
+  backdropOpacity?: number;
+  style?: StyleProp<ViewStyle>;
+  styleTitle?: StyleProp<TextStyle>;
   /** Missing while there is nothing to confirm. */
   onConfirm: (() => void) | undefined;
   onClose: () => void;
@@ -20,10 +23,20 @@ interface Props {
 }
 
 /** Asks for something before it is done. */
-export const Dialog = ({ title, action, color, isHigh = false, onConfirm, onClose, children }: Props) => (
-  <ModalWrapper isVisible mode="center" label={title} onBackdropPress={onClose} onBackButtonPress={onClose} style={isHigh && styles.high}>
-    <View style={styles.dialog}>
-      <MediumText accessibilityRole="header" numberOfLines={4} text={title} style={styles.title} />
+export const Dialog = ({
+  title, action, color, isHigh = false, backdropOpacity, style, styleTitle, onConfirm, onClose, children,
+}: Props) => (
+  <ModalWrapper
+    isVisible
+    mode="center"
+    label={title}
+    backdropOpacity={backdropOpacity}
+    onBackdropPress={onClose}
+    onBackButtonPress={onClose}
+    style={isHigh && styles.high}
+  >
+    <View style={[styles.dialog, style]}>
+      <MediumText accessibilityRole="header" numberOfLines={4} text={title} style={[styles.title, styleTitle]} />
       {children}
       <View style={styles.buttons}>
         <TextButton text="Hủy" color="#616161" onPress={onClose} />

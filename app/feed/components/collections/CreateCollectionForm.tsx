@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Dialog } from '../../../base/components/Dialog';
+import { fontSizes } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
 import { createCollection } from '../../actions';
 
@@ -11,7 +12,16 @@ export function CreateCollectionForm({ onClose }: { onClose: () => void }) {
   const [name, setName] = useState('');
   const create = name ? () => dispatch(createCollection(name)) : undefined;
   return (
-    <Dialog title="Đặt tên cho bộ sưu tập" action="Xong" isHigh onConfirm={create} onClose={onClose}>
+    <Dialog
+      title="Đặt tên cho bộ sưu tập"
+      action="Xong"
+      isHigh
+      backdropOpacity={0.8}
+      style={styles.dialog}
+      styleTitle={styles.title}
+      onConfirm={create}
+      onClose={onClose}
+    >
       <TextInput
         autoFocus
         autoCorrect
@@ -31,6 +41,8 @@ export function CreateCollectionForm({ onClose }: { onClose: () => void }) {
 }
 
 const styles = StyleSheet.create({
+  dialog: { width: 300 },
+  title: { fontSize: fontSizes.huge, textAlign: 'center' },
   field: {
     minHeight: 44, marginHorizontal: 20, color: '#000', fontFamily: familyOf('Roboto-Regular'), fontSize: 15,
     borderBottomWidth: 1, borderBottomColor: '#000', outlineStyle: 'none' as 'solid',
