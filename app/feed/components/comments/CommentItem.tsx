@@ -60,14 +60,14 @@ export const CommentItem = memo(function CommentItem({ commentId, isWanted, onEd
         <OnlineUserAvatar userId={data.get('userId')} size="normal" showOnline={false} />
         <View style={styles.column}>
           <View style={styles.line} {...rightClickMenu(showMenu)}>
-            <Bubble color={isMarked ? MARKED : backGroundComment}>
+            <Bubble commentId={commentId} color={isMarked ? MARKED : backGroundComment}>
               <UserFullName userId={data.get('userId')} numberOfLines={1} style={[styles.name, { color: titleColor }]} />
               <CommentQuote quote={data.get('quote')} />
               <RichTextViewer isComment mode="full" content={parseCommentContent(comment)} />
+              <AttachedFiles parentId={commentId} />
             </Bubble>
             <OptionsButton label="Tùy chọn bình luận" />
           </View>
-          <AttachedFiles parentId={commentId} />
           <CommentFoot {...place} comment={comment} onReply={onReply} />
         </View>
       </View>
@@ -89,9 +89,23 @@ function useMark(isWanted: boolean) {
   return isMarked;
 }
 
-const Bubble = ({ color, children }: { color: string; children: ReactNode }) => (
-  <Pressable {...useLongPressMenu('Tùy chọn bình luận')} tabIndex={-1} style={[styles.bubble, { backgroundColor: color }]}>{children}</Pressable>
-);
+/** Narrower ones have no room for the reactions in their corner. */
+const WIDE = 230;
+
+function Bubble({ commentId, color, children }: { commentId: Id; color: string; children: ReactNode }) {
+  const [isWide, setWide] = useState(false);
+  return (
+    <Pressable
+      {...useLongPressMenu('Tùy chọn bình luận')}
+      tabIndex={-1}
+      onLayout={({ nativeEvent }) => setWide(nativeEvent.layout.width >= WIDE)}
+      style={[styles.bubble, { backgroundColor: color }]}
+    >
+      {children}
+      <MessageReactionSummary messageId={commentId} stylePostion={[styles.reactions, !isWide && styles.beside]} />
+    </Pressable>
+  );
+}
 
 interface FootProps extends CommentPlaceProps, Pick<Props, 'onReply'> {
   comment: Comment;
@@ -120,7 +134,6 @@ function CommentFoot({ comment, onReply, ...place }: FootProps) {
           <MediumText text="Trả lời" style={style} />
         </Pressable>
       )}
-      <MessageReactionSummary messageId={id} />
     </View>
   );
 }
@@ -134,8 +147,11 @@ function LikeLabel({ code }: { code: number }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10, marginHorizontal: 10, marginBottom: 6 },
   column: { flex: 1, alignItems: 'flex-start', gap: 4 },
-  line: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  // The reactions lie over what stands below.
+  line: { zIndex: 1, flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   bubble: { flexShrink: 1, paddingVertical: 8, paddingHorizontal: 12, borderRadius: 18, cursor: 'auto' },
+  reactions: { position: 'absolute', right: 0, bottom: -12 },
+  beside: { right: -20 },
   name: { fontSize: fontSizes.small, lineHeight: 20 },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32, paddingLeft: 12 },
   small: { fontSize: fontSizes.time },

@@ -173,11 +173,11 @@ const NoComments = ({ isLoading }: { isLoading: boolean }) => {
 };
 
 function LoadEarlierComments({ isLoading, onGetOlder }: { isLoading: boolean; onGetOlder: () => void }) {
-  const { colorTimeEntry } = useTheme();
+  const { titleColor } = useTheme();
   return (
     <Pressable accessibilityRole="button" disabled={isLoading} onPress={onGetOlder} style={[styles.column, styles.earlier]}>
-      {isLoading ? <ActivityIndicator size="small" color={colorTimeEntry} /> : <Ionicons name="reload" size={15} color={colorTimeEntry} />}
-      <AppText text="Tải các bình luận trước" style={[styles.text, { color: colorTimeEntry }]} />
+      {isLoading ? <ActivityIndicator size="small" color={titleColor} /> : <Ionicons name="reload" size={15} color={titleColor} />}
+      <AppText text="Tải các bình luận trước" style={[styles.text, { color: titleColor }]} />
     </Pressable>
   );
 }

@@ -21,5 +21,5 @@ export function CommentViewerScreen({ navigation, route }: ScreenProps<'CommentV
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  reactions: { borderBottomWidth: 0.65, borderBottomColor: '#ccc' },
+  reactions: { minHeight: 46, paddingLeft: 20, borderBottomWidth: 0.65, borderBottomColor: '#ccc' },
 });
