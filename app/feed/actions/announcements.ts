@@ -21,7 +21,7 @@ export interface PostToFeeds extends Callbacks {
   content: AnnouncementContent;
 }
 
-export const ADD_ANNC = { POST: 'POST_ANNC', UPDATE: 'UPDATE_ANNC', RESEND: 'RESEND_ANNC' };
+export const ADD_ANNC = { POST: 'POST_ANNC', UPDATE: 'UPDATE_ANNC', RESEND: 'RESEND_ANNC', REMIND: 'REMIND_OF_UNSENT_ANNC' };
 
 type OnSuccess = Callbacks['callbackOnSuccess'];
 type OnFailure = Callbacks['callbackOnFailure'];
@@ -45,6 +45,8 @@ export const anncAction = {
     }),
   /** Sends an entry again whose post or edit has failed, with its files. */
   resendAnnc: (parentId: Id, entryId: Id) => createActionNoAppID(ADD_ANNC.RESEND, { parentId, entryId }),
+  /** Tells whoever is about to leave them behind of those that aren't sent. */
+  remindOfUnsent: () => createActionNoAppID(ADD_ANNC.REMIND),
 };
 
 export const ADD_FEED = { ADD_FEED: 'ADD_FEED' };

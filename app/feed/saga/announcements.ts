@@ -81,7 +81,7 @@ const watchUnsent = watchEach([OBJECT_API.POST.FAILURE, OBJECT_API.PUT.FAILURE],
   yield call(showToast, `${kind} chưa được ${isCorrection ? 'lưu' : 'gửi'}. ${HOW_TO_RESEND}`, { duration: 'long' });
 });
 
-const watchRestored = watchEach('PERSIST_RESTORE', function* remindOfUnsent(): SagaIterator {
+const watchLeft = watchEach(['PERSIST_RESTORE', ADD_ANNC.REMIND], function* remindOfUnsent(): SagaIterator {
   const state: RootState = yield select();
   const size = (state.get(stateKeys.Entry) as PersistentMap).keySeq().count((id) => entrySelector.isUnsent(state, id));
   if (size > 0) yield call(showToast, `Còn ${size} bài chưa được gửi. ${HOW_TO_RESEND}`, { duration: 'long' });
@@ -113,7 +113,7 @@ export const AnncAppSaga = startWatchers(
   watchResend,
   correctOnceNamed(stateKeys.Entry, ({ condition }, id) => sendHeldEntry(condition.parentId!, id)),
   watchUnsent,
-  watchRestored,
+  watchLeft,
   watchPin,
   watchPinned,
 );

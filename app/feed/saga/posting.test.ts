@@ -112,9 +112,13 @@ it('marks a report as failed whose answer doesn’t tell what became of it', asy
   expect([statusOf('r-8'), statusOf('r-9'), succeeded.mock.calls]).toEqual(['PostFailed', 'PostFailed', []]);
 });
 
-it('marks what an earlier run was sending', async () => {
+it('tells who is about to sign in of what is still being sent, and marks what an earlier run was sending', async () => {
   service.interfere({ method: 'POST', path: `/${GROUP}/entries` }, { delay: 60_000, times: 1 });
+  client.dispatch(actions.anncAction.remindOfUnsent());
   client.dispatch(actions.anncAction.postAnnc(GROUP, report('r-3')));
+  expect(await toasts()).toEqual([]);
+  client.dispatch(actions.anncAction.remindOfUnsent());
+  expect(await toasts()).toEqual([expect.stringContaining('Còn 1 bài chưa được gửi')]);
   await client.persistor.flush();
   client.stop();
   await start(client);

@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { anncAction } from '../../../feed/actions';
 import { beginOwnSignIn } from '../../../session/ownSignIns';
 import { createStack } from '../../navigation/stack';
 import type { SignInRoutes } from '../../navigation/types';
@@ -15,7 +17,10 @@ interface Props {
 }
 
 export function SignInStack({ onReady, onBack }: Props) {
+  const dispatch = useDispatch();
   useEffect(beginOwnSignIn, []);
+  // What a visitor has yet to send goes out in no other name.
+  useEffect(() => void dispatch(anncAction.remindOfUnsent()), [dispatch]);
   return (
     <Navigator>
       <Screen name="SignIn">{({ navigation }) => <SignIn navigation={navigation} onBack={onBack} />}</Screen>
