@@ -7,7 +7,7 @@ import type { PersistentMap, Persistor, RootState, StoreAction } from '../base/t
 import { showAlert } from '../platform/alert';
 import { SAVED_STATE, isFull, type KeyValueStore } from '../platform/keyValueStore';
 import { restoreState } from './restore';
-import { findBeginning, leaveUnsent } from './savedStates';
+import { findBeginning, leaveDrafts, leaveUnsent } from './savedStates';
 import type { Slices } from './unsent';
 
 const THROTTLE = 1_800_000;
@@ -93,7 +93,9 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
     },
     async leaveUnsent() {
       await persistor.restored;
-      await leaveUnsent(storage, Object.fromEntries(savedMembers()), [storageKey, ...takenOver]);
+      const slices = Object.fromEntries(savedMembers());
+      await leaveDrafts(storage, slices);
+      await leaveUnsent(storage, slices, [storageKey, ...takenOver]);
     },
   };
   return persistor;
