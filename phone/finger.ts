@@ -10,7 +10,8 @@ interface Spot {
 }
 
 /** Touches the screen as a user would: what is covered can't be touched. */
-export function createFinger({ insets, height }: Screen, layouts: Layouts, { send }: Events) {
+export function createFinger(screen: Screen, layouts: Layouts, { send }: Events) {
+  const { insets } = screen;
   const { frameOf, layers, scroll, scrollOf } = layouts;
 
   function viewAt(x: number, y: number) {
@@ -41,7 +42,7 @@ export function createFinger({ insets, height }: Screen, layouts: Layouts, { sen
       if (!isScroller(list) || list === view) continue;
       const [inner, outer] = [frameOf(view), frameOf(list)];
       const top = Math.max(outer.pageY, insets.top);
-      const bottom = Math.min(outer.pageY + outer.height, height - insets.bottom);
+      const bottom = Math.min(outer.pageY + outer.height, screen.height - insets.bottom);
       const [x, y] = [inner.pageX + inner.width / 2, inner.pageY + inner.height / 2];
       const isBeside = x < outer.pageX || x >= outer.pageX + outer.width;
       const isBeyond = y < top || y >= bottom;
@@ -60,7 +61,7 @@ export function createFinger({ insets, height }: Screen, layouts: Layouts, { sen
       const refuse = (reason: string): never => {
         throw new Error(`At ${x}, ${y} ${reason}`);
       };
-      if (y < insets.top || y >= height - insets.bottom) refuse('one of the phone’s own bars lies over it');
+      if (y < insets.top || y >= screen.height - insets.bottom) refuse('one of the phone’s own bars lies over it');
       const touched = viewAt(x, y) ?? refuse('it is off the screen');
       // Over it lies another view, or it is a row that its list doesn't show yet.
       if (!isWithin(touched, view)) {

@@ -27,7 +27,6 @@ export type Layouts = Awaited<ReturnType<typeof createLayouts>>;
 
 /** Where each view stands, and how far lists are scrolled. */
 export async function createLayouts(screen: Screen, send: Send) {
-  const { width, height, insets } = screen;
   const layOutBoxes = await loadBoxes(screen);
   const roots = new Map<number, View[]>();
   let changes = 0;
@@ -66,7 +65,8 @@ export async function createLayouts(screen: Screen, send: Send) {
       known.layout = JSON.stringify(layout);
       if (view.props.onLayout) setTimeout(() => send(view, 'topLayout', { layout }));
       if (view.name === 'RNCSafeAreaProvider') {
-        setTimeout(() => send(view, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } }));
+        const { insets, ...size } = screen;
+        setTimeout(() => send(view, 'topInsetsChange', { insets, frame: { x: 0, y: 0, ...size } }));
       }
       if (view.name.endsWith('ExpoCamera')) setTimeout(() => send(view, 'topOnCameraReady', {}));
       if (view.name.endsWith('MapView')) setTimeout(() => send(view, 'topMapReady', {}));
@@ -153,6 +153,11 @@ export async function createLayouts(screen: Screen, send: Send) {
       if (Object.entries(style).every(([name, value]) => view.props[name] === value)) return;
       Object.assign(view.props, style);
       layOut(view.root);
+    },
+    /** The screen has another size. Lists go back as far as they have to. */
+    resize() {
+      for (const root of roots.keys()) layOut(root);
+      for (const list of [...all()].filter(isScroller)) scroll(current(list), scrollOf(list), true);
     },
     changes: () => changes,
     /** Those that cover the others first. */

@@ -13,7 +13,7 @@ import { createKeyboard } from './keyboard';
 import { createLayouts } from './layout';
 import { createLibraries, networkOf } from './libraries';
 import { createNetwork } from './network';
-import { createQuestions, createReactNative } from './reactNative';
+import { createQuestions, createReactNative, dimensionsOf } from './reactNative';
 import { createEvents, createRenderer } from './renderer';
 import type { View } from './tree';
 import { createUser } from './user';
@@ -185,6 +185,13 @@ export async function startPhone(options: PhoneOptions) {
     /** The user has moved the map, which shows this now. */
     moveMap(region: MapRegion) {
       events.send(layouts.find(({ name }) => name === 'RNMapsMapView')!, 'topRegionChangeComplete', { region });
+    },
+
+    /** The user holds it the other way round. What its bars cover is known of an upright one alone. */
+    turn() {
+      Object.assign(screen, { width: screen.height, height: screen.width });
+      layouts.resize();
+      emit('didUpdateDimensions', dimensionsOf(screen));
     },
 
     /** The network goes or comes. */
