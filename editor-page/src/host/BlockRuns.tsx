@@ -16,7 +16,7 @@ interface BlockProps {
 
 const blockOf = (drawn: DrawnBlock) => drawn.props.children.props.block;
 
-export interface BlockRunsOptions {
+interface BlockRunsOptions {
   groupsOf(block: ContentBlock): BlockGroup[];
   /** How often the browser has changed a block's elements by itself, so that they had to be made anew. */
   rounds: ReadonlyMap<string, number>;

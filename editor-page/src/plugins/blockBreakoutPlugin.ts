@@ -20,7 +20,7 @@ export function blockBreakoutPlugin(): EditorPlugin {
   };
 }
 
-export function breakOut(state: EditorState): EditorState | undefined {
+function breakOut(state: EditorState): EditorState | undefined {
   const selection = state.getSelection();
   const block = selectedBlock(state);
   const isHeading = headings.has(block.getType());

@@ -37,7 +37,7 @@ export const linkTextPlugin = (): EditorPlugin => ({
 const TAG = String.raw`\p{L}\p{M}\p{Nd}_\u05BE\u05F3\u05F4\u30FB\u00B7\u200C\u200D`;
 const HASHTAG = new RegExp(String.raw`(?<![&${TAG}])[#＃](?![\uFE0F\u20E3])(?=[${TAG}]*[\p{L}\p{M}])[${TAG}]+(?![#＃${TAG}]|://)`, 'gu');
 
-export const findHashtags = (text: string) =>
+const findHashtags = (text: string) =>
   [...text.matchAll(HASHTAG)].map(({ index, 0: tag }) => ({ start: index, end: index + tag.length }));
 
 const Hashtag = ({ children }: DecoratedProps) => <span className={classes.hashtag}>{children}</span>;

@@ -22,7 +22,7 @@ export function withoutPicture(content: ContentState, key: string): ContentState
 }
 
 /** Removes what is selected. The cells stay, however much of them is selected, and nothing moves from one into another. */
-export function removeSelected(content: ContentState, selection: SelectionState): ContentState {
+function removeSelected(content: ContentState, selection: SelectionState): ContentState {
   // From a caret before a line that is one name or emoji, the engine would take that away.
   if (selection.isCollapsed()) return content;
   if (!crossesCells(content, selection)) return Modifier.removeRange(content, selection, 'backward');

@@ -113,7 +113,7 @@ export const deleteTableColumns = (state: EditorState, key: string, range: CellR
   deleteFrom(state, key, 'delete-column', columns, range, range.startColumn, range.endColumn);
 
 const withoutText = (line: ContentBlock) => line.merge({ text: '', characterList: line.getCharacterList().clear() }) as ContentBlock;
-export const clearCell = (cell: Cell): Cell => ({ ...cell, lines: cell.lines.slice(0, 1).map(withoutText) });
+const clearCell = (cell: Cell): Cell => ({ ...cell, lines: cell.lines.slice(0, 1).map(withoutText) });
 
 const firstLineIn = (key: string, range: CellRange) => (content: ContentState) =>
   findTable(content, key)?.cells.find((cell) => isIn(cell, range))?.lines[0]?.getKey();
@@ -191,7 +191,7 @@ export interface Drawn {
   width: number;
   height: number;
 }
-export type Measure = (cell: Cell) => Drawn | undefined;
+type Measure = (cell: Cell) => Drawn | undefined;
 
 /** Cells of several rows keep their height. */
 export const resizeTableRow = (state: EditorState, key: string, row: number, by: number, measure: Measure) =>

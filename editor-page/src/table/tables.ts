@@ -36,7 +36,7 @@ export function readTable(blocks: ContentBlock[], start: number): Table {
   return { key: tableKeyOf(first)!, attributes: recordOr(first.getData().get('tableAttr')), cells, start, end };
 }
 
-export const blocksOf = ({ key, attributes, cells }: Pick<Table, 'key' | 'attributes' | 'cells'>) =>
+const blocksOf = ({ key, attributes, cells }: Pick<Table, 'key' | 'attributes' | 'cells'>) =>
   [...cells].sort(byPlace).flatMap((cell) => linesOf(cell, { tableKey: key, tableAttr: attributes }));
 
 export function writeTable(content: ContentState, table: Table): ContentState {

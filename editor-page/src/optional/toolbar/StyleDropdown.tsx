@@ -14,7 +14,7 @@ interface Options {
 }
 
 /** Empty where the selected characters differ. */
-export function valueIn(state: EditorState, styleAttr: string, valueDefault: string): string {
+function valueIn(state: EditorState, styleAttr: string, valueDefault: string): string {
   const values = currentStyles(state).filter((style) => style.startsWith(`${styleAttr}:`));
   if (values.length === 0) return valueDefault;
   return values.length === 1 && sharedStyles(state).includes(values[0]!) ? values[0]!.slice(styleAttr.length + 1) : '';

@@ -18,7 +18,7 @@ export const createEditorInlineStyleButton = ({ style, label, children }: { styl
   };
 
 /** Plain paragraphs stand on the left. */
-export const shownTypeOf = (state: EditorState) => selectedBlock(state).getType().replace('unstyled', 'text-align:left');
+const shownTypeOf = (state: EditorState) => selectedBlock(state).getType().replace('unstyled', 'text-align:left');
 
 export const createEditorBlockStyleButton = ({ blockType, label, children }: { blockType: string; label: string; children: ReactNode }) =>
   function BlockTypeButton({ state, access }: ToolProps) {

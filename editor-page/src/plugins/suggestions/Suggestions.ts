@@ -7,7 +7,7 @@ interface Shown<Item extends object> {
   focused: number;
 }
 
-export interface Search {
+interface Search {
   /** What was typed behind the sign that begins the search. */
   text: string;
   /** Where that sign stands in its block. */
