@@ -36,6 +36,7 @@ export const isReceivedMessageSuccess = (action: Action) => {
 export const isDeleteMessageSuccess = resultOf(EDGE_API.DELETE.SUCCESS, 'messageUi.removeMessage');
 export const isGetMessageListSuccessAfter = resultOf(LIST_IN_STATE, 'messageUI.getList', isConversationPage);
 export const isGetThreadListSuccess = resultOf(OBJECT_API.GET_LIST.SUCCESS, 'threadUIAction.getList');
+export const isThreadPage = resultOf(LIST_IN_STATE, 'threadUIAction.getList');
 export const isGetNewerThreadListSuccessAfter = resultOf(LIST_IN_STATE, 'threadUIAction.getList', asksForThreads('NEWER'));
 export const isGetFirstThreadListSuccessAfter = resultOf(LIST_IN_STATE, 'threadUIAction.getList', asksForThreads('FIRST'));
 export const isReadyForStartAConversation = isOfType('IS_READY_FOR_START_A_CONVERSATION');

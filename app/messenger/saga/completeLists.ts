@@ -5,14 +5,12 @@ import { edgeActions } from '../../base/edgeActions';
 import { watchEach } from '../../base/keepAlive';
 import { MQTT } from '../../base/mqttActions';
 import { read } from '../../base/read';
-import { resultOf } from '../../base/resultOf';
-import { OBJECT_GET_LIST } from '../../base/sagas';
 import { stateKeys } from '../../base/stateKeys';
 import type { DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
 import { isListeningTo } from '../../organisation/actions/userRequests';
 import { getMeId } from '../../session/selectors/me';
 import { messageUI } from '../actions/messageUI';
-import { isGetMessageListSuccessAfter } from '../actions/results';
+import { isGetMessageListSuccessAfter, isThreadPage } from '../actions/results';
 import { threadUINew } from '../actions/threadUINew';
 import { CHATBOT_THREAD_ID, isDirectThread } from '../ids';
 import { threadMessageIdsSelector } from '../selectors/messages';
@@ -87,8 +85,6 @@ type Page = ResultAction<
   DecodedAnswer | undefined,
   { limit?: number; minscore?: number } | undefined
 >;
-
-const isThreadPage = resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, 'threadUIAction.getList');
 
 /** One page may not reach up to now: the thread list and open conversations go on until they do. */
 export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuccessAfter], function* (page) {

@@ -19,7 +19,7 @@ import { watchSendingMessage } from './outgoing/sending';
 import { watchSendMessageFailure, watchSendMessageSuccess } from './outgoing/sendResults';
 import { watchRestoredConversations, watchRestoredMessages } from './ownMessages';
 import { watchNothingUnread } from './receipts';
-import { watchGetNewerThreadListSuccessAfter, watchMessageDeleted, watchReceivedMessage } from './receive';
+import { watchGetNewerThreadListSuccessAfter, watchLateThreads, watchMessageDeleted, watchReceivedMessage } from './receive';
 import { watchFocusSearchInput } from './searchInput';
 import { watchGetThreadSuccessAfterForDoStartChat, watchStartAConversationUi } from './startChat';
 import { watchCheckHeightThread, watchSearchUserServer } from './suggestions';
@@ -37,6 +37,7 @@ export const GetMessengerSaga = startWatchers(
   watchMqttReconnectConnected,
   watchNewestEnd,
   watchGetNewerThreadListSuccessAfter,
+  watchLateThreads,
   watchMqttMessage,
   watchRemoveNotificationOnSelect,
   watchTakenBack,
