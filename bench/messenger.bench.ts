@@ -13,6 +13,7 @@ await Promise.all([secretStore.setItem('token', token), localStore.setItem('meId
 const { store, persistor } = await import('../app/store/store');
 const { arrived } = await import('../app/base/mqttActions');
 const { messageUI, threadUINew, uiAppActions } = await import('../app/messenger/actions');
+const { openThreadIds } = await import('../app/messenger/saga/onScreen');
 const { threadMessageIdsSelector, userThreadIdsSelector } = await import('../app/messenger/selectors');
 const { lifecycle, updateTabFocus } = await import('../app/session/actions');
 const { followPhone } = await import('../app/shell/components/followPhone');
@@ -37,6 +38,7 @@ for (const id of userThreadIdsSelector.getItemIds(store.getState(), meId)) {
   if (total > longest.total) Object.assign(longest, { id, total });
 }
 const threadId = longest.id;
+openThreadIds.push(threadId);
 store.dispatch(uiAppActions.ui.updateThreadSelected(threadId));
 store.dispatch(updateTabFocus('messenger'));
 await load((finished) => messageUI.getList(threadId, 'NEWER', finished, undefined, { limit: 15 }));

@@ -34,6 +34,7 @@ export async function beClient([person, partner, main, outside, token, withPhoto
   await Promise.all([secretStore.setItem('token', token!), localStore.setItem('meId', person!)]);
   const { store, persistor } = await import('../app/store/store');
   const { messageUI, uiAppActions } = await import('../app/messenger/actions');
+  const { openThreadIds } = await import('../app/messenger/saga/onScreen');
   const { getStateMessage, messagesSelector, threadMessageIdsSelector } = await import('../app/messenger/selectors');
   const { placesOf } = await import('../app/messenger/reducer/messageTree');
   const { lifecycle, updateTabFocus } = await import('../app/session/actions');
@@ -94,6 +95,7 @@ export async function beClient([person, partner, main, outside, token, withPhoto
   followPhone(store);
   store.dispatch(lifecycle.start(true) as never);
   store.dispatch(updateTabFocus('messenger'));
+  openThreadIds.push(...threadIds);
   for (const threadId of threadIds) {
     store.dispatch(uiAppActions.ui.updateThreadSelected(threadId));
     store.dispatch(messageUI.getList(threadId, 'NEWER', undefined, undefined, { limit: 15 }));

@@ -18,7 +18,7 @@ import { threadsSelector } from '../selectors/threads';
 import { userThreadIdsSelector } from '../selectors/userThreads';
 import { doForgetMissedDeletions } from './missedDeletions';
 import { doTellMissedMarks } from './missedMarks';
-import { getOpenThreadIds } from './onScreen';
+import { openThreadIds } from './onScreen';
 
 /**
  * A list's `maxScore` says up to when it holds everything, and newer pages start from there. A message that arrives
@@ -56,7 +56,7 @@ export const watchMqttReconnectConnected = watchEach<StoreAction<{ reconnect?: b
     // At the first connection, too, the list may be older than the channel.
     const isListed = !userThreadIdsSelector.getItemIds(state, meId).isEmpty();
     if (payload?.reconnect || isListed) yield* loadNewerThreads(meId);
-    for (const threadId of getOpenThreadIds()) yield* loadNewerMessages(threadId);
+    for (const threadId of new Set(openThreadIds)) yield* loadNewerMessages(threadId);
     if (isListed) yield* doTellMissedMarks(state);
   },
 );
@@ -108,7 +108,7 @@ export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuc
     if (mayHoldDeleted) yield* doForgetMissedDeletions(listKey);
   } else if (stateKey === stateKeys.userThreadIds) {
     if (listKey === parentId) yield* loadNewerThreads(parentId);
-  } else if (getOpenThreadIds().has(listKey) || (isOvertaken && getType === 'FIRST')) {
+  } else if (openThreadIds.includes(listKey) || (isOvertaken && getType === 'FIRST')) {
     yield* loadNewerMessages(listKey);
   }
 });

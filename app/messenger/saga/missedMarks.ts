@@ -15,7 +15,7 @@ import { threadUserIdsSelector } from '../selectors/threadMembers';
 import { threadsSelector } from '../selectors/threads';
 import { userThreadIdsSelector } from '../selectors/userThreads';
 import { doForgetIfLeft } from './leaveGroup';
-import { getOpenThreadIds } from './onScreen';
+import { openThreadIds } from './onScreen';
 import { doReport } from './receipts';
 
 interface Times {
@@ -65,7 +65,7 @@ export function* doTellMissedMarks(before: RootState): SagaIterator {
     if (name && threadsSelector.get(before, threadId)) yield put(objectActions.patch(threadId, { name }, stateKeys.threads));
     // The list of conversations, and notifications, would go on showing a latest message that was taken back.
     const latest = response?.messages?.[response.threadMessageIds?.[threadId]?.itemIds?.[0] ?? '']?.data.createdDate;
-    if (latest && latestTime(before, threadId) > latest && !getOpenThreadIds().has(threadId)) {
+    if (latest && latestTime(before, threadId) > latest && !openThreadIds.includes(threadId)) {
       for (const message of newestMessages(before, threadId)) {
         const data = message.get('data');
         if (data.get('createdDate') <= latest) break;

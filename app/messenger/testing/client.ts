@@ -23,6 +23,7 @@ export async function startClient(service: LocalService, personId: Id, phone?: P
   const actions = { ...(await import('../../organisation/actions')), ...(await import('../actions')) };
   const selectors = { ...(await import('../../organisation/selectors')), ...(await import('../selectors')) };
   const { placesOf } = await import('../reducer/messageTree');
+  const { openThreadIds } = await import('../saga/onScreen');
   const { shownNotifications } = await import('../../platform/notifications.node');
   const { followPhone } = await import('../../shell/components/followPhone');
   const { lifecycle, updateTabFocus } = await import('../../session/actions');
@@ -86,12 +87,14 @@ export async function startClient(service: LocalService, personId: Id, phone?: P
     send: (threadId: Id, content: string) => dispatch(messageUI.sendMessage({ threadId, content })),
     /** Does what the conversation screen does as it appears. */
     open(threadId: Id) {
+      openThreadIds.push(threadId);
       dispatch(uiAppActions.ui.updateThreadSelected(threadId));
       dispatch(updateTabFocus('messenger'));
       dispatch(messageUI.getList(threadId, 'NEWER', undefined, undefined, { limit: 15 }));
     },
     /** Does what its back button does. */
     leave(threadId = selectors.getThreadSelectedId(getState()) ?? '') {
+      openThreadIds.splice(0, Infinity, ...openThreadIds.filter((id) => id !== threadId));
       if (selectors.getThreadSelectedId(getState()) === threadId) dispatch(uiAppActions.ui.updateThreadSelected(''));
       dispatch(messageUI.clear(threadId));
     },
