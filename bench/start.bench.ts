@@ -78,6 +78,6 @@ for (const [name, stored, slowdown, aim] of cases) {
   timings.push({ name, ...spread(times), aim });
 }
 print('From the address to the tiles of home, with a stored token', timings);
-console.log(`First-load JavaScript: ${Math.round(bytes / 1024)} KB compressed (aim: 440)`);
+console.log(`First-load JavaScript: ${Math.round(bytes / 1024)} KB compressed (aim: 400)`);
 await browser.close();
 process.exit();
