@@ -150,8 +150,9 @@ const styles = StyleSheet.create({
   // The reactions lie over what stands below.
   line: { zIndex: 1, flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   bubble: { flexShrink: 1, paddingVertical: 8, paddingHorizontal: 12, borderRadius: 18, cursor: 'auto' },
-  reactions: { position: 'absolute', right: 0, bottom: -12 },
-  beside: { right: -20 },
+  // They hang over the lower edge. The bubble grows a little for them, or they would cover the last line's accents.
+  reactions: { alignSelf: 'flex-end', marginRight: -12, marginBottom: -18 },
+  beside: { marginRight: -32 },
   name: { fontSize: fontSizes.small, lineHeight: 20 },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32, paddingLeft: 12 },
   small: { fontSize: fontSizes.time },
