@@ -75,9 +75,10 @@ const watchRefused = watchEach(OBJECT_API.PUT.FAILURE, function* showStored(
 ): SagaIterator {
   if (!(yield* read(isRefusedStill, original))) return;
   const { id, stateKey = '' } = original.condition;
+  const isGone = error.response?.status === 404;
   if (error.stored) yield call(showText, stateKey, id!, error.stored);
-  else if (stateKey === stateKeys.Entry) yield put(uiState.addErrorEntry(id!));
-  if (error.response?.status === 404) yield call(showToast, 'Nội dung này không còn nữa');
+  else if (stateKey === stateKeys.Entry || isGone) yield put(uiState.addErrorEntry(id!));
+  if (isGone) yield call(showToast, 'Nội dung này không còn nữa');
   if (error instanceof CorrectedSince) yield call(chooseText, original);
 });
 

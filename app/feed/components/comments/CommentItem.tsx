@@ -118,9 +118,9 @@ function CommentFoot({ comment, onReply, ...place }: FootProps) {
   const style = [styles.small, { color: colorTimeEntry }];
   const { id, createdTime } = comment.get('data').toObject() as { id: Id; createdTime: number };
   const status = comment.get('fetchStatus');
-  const isEntryGone = useSelector((state: RootState) => getEntryError(state).includes(place.parentId));
+  const isGone = useSelector((state: RootState) => getEntryError(state).some((gone) => gone === id || gone === place.parentId));
   const retry = status === 'PostFailed' ? commentUi.retryAdd : status === 'PutFailed' ? commentUi.retryUpdate : undefined;
-  if (retry && !isEntryGone) {
+  if (retry && !isGone) {
     return <ResendBar text="Bình luận gửi lỗi, nhấp để gửi lại" onPress={() => dispatch(retry(place.parentId, comment, place))} />;
   }
   const note = retry ? 'Bình luận gửi lỗi' : status === 'posting' && 'Đang gửi…';
