@@ -96,18 +96,20 @@ it.each<[Kind, 'waited' | 'failed and was written anew' | 'was begun', string, s
   write('Cũ');
   await expect.poll(() => find(kind, 'Cũ'), slow).toMatch(/^\d+$/);
   const id = find(kind, 'Cũ');
+  // Feeds show only the beginning of a long text.
+  const [long, whole] = kind === 'Entry' ? [{ hasDetail: true, detail: 'Trước hết\n' }, 'Trước hết'] : [{}, 'Trước'];
   if (reason !== 'was begun') {
     service.interfere({ method: 'PUT', path: `/${path}/${id}` }, { status: 500, times: 1 });
-    correct(id, 'Trước', { tagIds: ['800041'] });
+    correct(id, 'Trước', { tagIds: ['800041'], ...long });
     await expect.poll(() => noted(kind, id), slow).toEqual(['Trước', 'PutFailed']);
   }
   await changeElsewhere(kind, id, { content: 'Sau', correctedTime: Date.now() });
   if (reason === 'waited') resend(id);
-  else correct(id, 'Trước');
+  else correct(id, 'Trước', long);
   const tags = () => (client.getState().getIn(['HasTag', id, 'itemIds']) as any)?.toArray() ?? [];
   await expect.poll(() => [...noted(kind, id), ...tags()], slow).toEqual(['Sau', 'PutFailed']);
   const alerts = await shownAlerts();
-  await expect.poll(() => alerts.at(-1)?.message, slow).toContain('“Trước”');
+  await expect.poll(() => alerts.at(-1)?.message, slow).toContain(`“${whole}”`);
   alerts.at(-1)!.buttons!.find(({ text }) => text === answer)!.onPress!();
   await expect.poll(() => noted(kind, id), slow).toEqual([content, content === 'Sau' ? undefined : 'normal']);
   const stored = await (await fetch(`${service.url}/${path}/${id}`, { headers: { Authorization: service.signIn(ME).token } })).json();
