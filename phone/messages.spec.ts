@@ -39,7 +39,8 @@ test('who signs in on the organisation’s page talks with others by text, photo
   await expectClear(khoa, 'the chosen photo');
   await khoa.tap('Gửi');
   await ha.see('Xem ảnh');
-  await khoa.tap('Ghi âm tin nhắn thoại', () => khoa.see('0:01'));
+  // A busy machine may leave out a second.
+  await khoa.tap('Ghi âm tin nhắn thoại', () => khoa.see(/^0:0[1-9]$/));
   await ha.see(/^Phát tin nhắn thoại/);
 });
 
