@@ -61,7 +61,7 @@ export function CreateGroupScreen({ navigation, route }: Props) {
           style={[styles.search, { color: theme.colorTextConfig, backgroundColor: theme.backGroundMessOther, outlineColor: accent }]}
         />
         <AboveBar isAbove={memberIds.length > 0}>
-          <MemberSearchList searchKey={searched} memberIds={memberIds} onChangeListMember={toggle} />
+          <MemberSearchList searchKey={searched} memberIds={memberIds} typeSearch="addGroup" onChangeListMember={toggle} />
         </AboveBar>
         <SelectedMembersBar memberIds={memberIds} onRemoveMember={toggle} navigation={navigation} />
       </ScreenFrame>

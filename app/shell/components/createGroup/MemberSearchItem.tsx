@@ -8,27 +8,52 @@ import type { Id } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { useAccentColor } from './useAccentColor';
 
+export type TypeSearch = 'addGroup';
+
 interface Props {
   userId: Id;
-  isChosen: boolean;
-  onPress: (userId: Id) => void;
+  userInThread: boolean;
+  memberIds: Id[];
+  typeSearch: TypeSearch;
+  onChangeListMember: (userId: Id) => void;
+  /** Who belongs to the group already can't be chosen. */
+  memberGroupIds?: Id[];
 }
 
-export const MemberSearchItem = memo(function MemberSearchItem({ userId, isChosen, onPress }: Props) {
-  const { titleColor } = useTheme();
+export const MemberSearchItem = memo(function MemberSearchItem(props: Props) {
+  const { userId, userInThread, memberIds, typeSearch, onChangeListMember, memberGroupIds = [] } = props;
+  const theme = useTheme();
   const accent = useAccentColor();
+  const isMember = memberGroupIds.includes(userId);
+  const isChosen = typeSearch === 'addGroup' && (isMember || memberIds.includes(userId));
   return (
-    <Pressable accessibilityRole="checkbox" aria-checked={isChosen} onPress={() => onPress(userId)} style={styles.row}>
+    <Pressable
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: isChosen, disabled: isMember }}
+      aria-checked={isChosen}
+      disabled={isMember}
+      onPress={() => onChangeListMember(userId)}
+      style={styles.row}
+    >
       <OnlineUserAvatar userId={userId} size="large" showOnline />
-      <PersonNames userId={userId} color={isChosen ? accent : titleColor} />
-      {isChosen ? (
+      <PersonNames userId={userId} color={isChosen ? accent : theme.titleColor} />
+      {userInThread ? (
         <AppText text="Đã thêm" style={styles.account} />
       ) : (
-        <Ionicons name="ellipse-outline" size={25} aria-hidden color={titleColor} />
+        <Ionicons
+          name={isChosen ? 'checkmark-circle' : 'ellipse-outline'}
+          size={25}
+          aria-hidden
+          color={isChosen ? accent : theme.titleColor}
+        />
       )}
     </Pressable>
   );
-});
+}, isSameRow);
+
+function isSameRow(one: Props, other: Props) {
+  return one.userId === other.userId && one.memberIds.includes(one.userId) === other.memberIds.includes(other.userId);
+}
 
 const styles = StyleSheet.create({
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
