@@ -145,7 +145,7 @@ function LikeLabel({ code }: { code: number }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10, marginHorizontal: 10, marginBottom: 6 },
+  row: { flexDirection: 'row', gap: 10, marginHorizontal: 10, marginBottom: 10 },
   column: { flex: 1, alignItems: 'flex-start', gap: 4 },
   // The reactions lie over what stands below.
   line: { zIndex: 1, flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
