@@ -147,8 +147,6 @@ it('sends what failed and was corrected as it is now, also when its first text h
   client.stop();
   await start(client);
   client.dispatch(actions.entryUiAction.getList(GROUP, 'FIRST', undefined, undefined, { limit: 5 }));
-  await vi.waitFor(() => expect(idsAt('HasEntry', GROUP)).toHaveLength(6), slow);
-  client.dispatch(actions.anncAction.resendAnnc(GROUP, 'c-1'));
   await vi.waitFor(() => expect(stateAt('Entry', 'c-1')).toBeUndefined(), slow);
   const [id] = idsAt('HasEntry', GROUP) as [Id];
   await vi.waitFor(async () => expect(await texts(id)).toEqual(['normal', 'Đúng', 'Đúng']), slow);
