@@ -1,8 +1,8 @@
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { bundle } from './bundles.mjs';
-import { findChromium } from './chromium.mjs';
-import { installPackages, root, run, runOrExit } from './steps.mjs';
+import { installChromium } from './installChromium.mjs';
+import { installPackages, root, run } from './steps.mjs';
 
 const started = Date.now();
 const reports = { unit: 'test-results/unit.json', journeys: 'test-results/journeys.json' };
@@ -42,20 +42,6 @@ const journeys = countJourneys(readReport(reports.journeys));
 console.log(`\n${((Date.now() - started) / 1000).toFixed(0)} s${failed.length > 0 ? `; failed: ${failed.join(', ')}` : ''}`);
 console.log(`${unit.passed + journeys.passed} passed, ${unit.failed + journeys.failed} failed`);
 process.exitCode = failed.length > 0 ? 1 : 0;
-
-async function installChromium() {
-  if (findChromium()) return;
-  if (process.getuid?.() !== 0) {
-    console.error('The browser tests need Chromium: install it, or name the program in CHROMIUM.');
-    process.exit(1);
-  }
-  console.log('Installing Chromium…');
-  await runOrExit('apt-get', ['update', '-qq'], { quiet: true });
-  await runOrExit('apt-get', ['install', '-qq', '-y', '--no-install-recommends', 'chromium'], {
-    quiet: true,
-    env: { DEBIAN_FRONTEND: 'noninteractive' },
-  });
-}
 
 /** A runner that broke down leaves none; its exit code tells of that. */
 function readReport(path) {
