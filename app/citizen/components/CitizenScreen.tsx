@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { TitledScreen } from '../../base/components/TitledScreen';
-import { useSolidStatusBar } from '../../base/components/useSolidStatusBar';
 import { isDarkTheme, useTheme } from '../../contants/styles';
 import { getTheme } from '../../session/selectors';
 import type { AppNavigation } from '../../shell/navigation/types';
@@ -23,7 +22,6 @@ export function CitizenScreen({ title, color, isLight, isFilled, navigation, chi
   const { backGroundHeaderApp } = useTheme();
   const isDark = isDarkTheme(useSelector(getTheme));
   const surface = isDark ? backGroundHeaderApp : color;
-  useSolidStatusBar('#0f67b8');
   return (
     <TitledScreen isFlat surface={surface} navigationApp={navigation} text={title} colorText="#fff" hasShadow={isLight && !isDark}>
       <View style={[styles.content, isFilled && { backgroundColor: surface }]}>{children}</View>
