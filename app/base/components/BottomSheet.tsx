@@ -11,17 +11,15 @@ interface SheetProps {
   label: string;
   /** Shows that above it, too. */
   isTitled?: boolean;
-  /** Of the window; the rest is scrolled. */
-  maxHeight?: `${number}%`;
   onClose: () => void;
   children: ReactNode;
 }
 
 /** A menu at the bottom of a darkened screen. */
-export function BottomSheet({ label, isTitled = false, maxHeight = '80%', onClose, children }: SheetProps) {
+export function BottomSheet({ label, isTitled = false, onClose, children }: SheetProps) {
   return (
     <ModalWrapper isVisible label={label} backdropOpacity={0.4} onBackdropPress={onClose} onBackButtonPress={onClose}>
-      <View style={[styles.sheet, { maxHeight }]}>
+      <View style={styles.sheet}>
         <View style={styles.grip} />
         <ScrollView keyboardShouldPersistTaps="handled">
           {isTitled && <MediumText accessibilityRole="header" text={label} style={styles.title} />}
@@ -49,7 +47,7 @@ export const SheetOption = ({ icon, label, color = tolm_black, onPress }: Option
 
 const styles = StyleSheet.create({
   sheet: {
-    width: '100%', maxWidth: 480, alignSelf: 'center', paddingVertical: 8, borderTopLeftRadius: 20, borderTopRightRadius: 20,
+    width: '100%', maxWidth: 480, maxHeight: '80%', alignSelf: 'center', paddingVertical: 8, borderTopLeftRadius: 20, borderTopRightRadius: 20,
     backgroundColor: '#fff',
   },
   grip: { width: 36, height: 4, alignSelf: 'center', marginBottom: 6, borderRadius: 2, backgroundColor: '#d0d3d9' },
