@@ -1,7 +1,7 @@
 import { plainDocument } from '../../../app/richText/document';
 import { EditorState, readContent, selectedBlock, selectedBlocks, type ContentBlock } from '../engine';
 import type { EditorAccess, EditorPlugin } from '../host/plugin';
-import { leaveMedia } from '../plugins/media/operations';
+import { deleteAtMedia, leaveMedia } from '../plugins/media/operations';
 import { crossesCells, insertBlocks, moveText, removeAcrossCells, splitLine, stepOverBorder, stepToCell, typeAcrossCells } from './editing';
 import { htmlToBlocks } from './htmlToBlocks';
 import { clearTableCellRange } from './operations';
@@ -21,6 +21,7 @@ export function tablePlugin(): EditorPlugin {
     return state ? 'handled' : 'not-handled';
   };
 
+  /** Cells that are chosen go before a picture at which the caret was left. */
   function remove(command: string, state: EditorState) {
     const chosen = tools.state.range;
     if (chosen) {
@@ -28,7 +29,8 @@ export function tablePlugin(): EditorPlugin {
       return clearTableCellRange(state, chosen.tableKey, chosen);
     }
     const selection = state.getSelection();
-    if (selection.isCollapsed()) return stepOverBorder(state, command.startsWith('delete'));
+    const isForward = command.startsWith('delete');
+    if (selection.isCollapsed()) return deleteAtMedia(state, isForward) ?? stepOverBorder(state, isForward);
     return crossesCells(state.getCurrentContent(), selection) ? removeAcrossCells(state) : undefined;
   }
 
