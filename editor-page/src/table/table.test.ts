@@ -90,6 +90,13 @@ describe('a table', () => {
     expect([attributes.width, ...cells.map((cell) => cell.attributes.width)]).toEqual([55, '15', '40']);
   });
 
+  test('has columns resized from how they are drawn, as cells say too much where the page is too narrow for them', () => {
+    const resize = (state: EditorState, width: number) =>
+      operations.resizeTableColumn(state, 't', 0, 10, () => ({ width, height: 20 }), { width: 2 * width, height: 20 });
+    const { cells, attributes } = findTable(resize(resize(stateOf('ab'), 400), 200).getCurrentContent(), 't')!;
+    expect([attributes.width, ...cells.map((cell) => cell.attributes.width)]).toEqual([410, '210', '200']);
+  });
+
   test('is inserted between two parts of a paragraph', () => {
     const state = operations.addTable(select(stateOf('a', ['xyz']), 0, 1), 1, 3);
     expect(textsOf(state)).toEqual(['x', '', '', '', 'yz', 'a']);
