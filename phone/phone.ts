@@ -46,6 +46,8 @@ export interface PhoneOptions {
   shared?: { type: string | null; value: string; name?: string };
   memory?: ReturnType<typeof createMemory>;
   screen?: Screen;
+  /** Its Android, by the number that programs ask for. */
+  android?: number;
   isOffline?: boolean;
   /** The permissions that its user doesn't give. */
   refuses?: string[];

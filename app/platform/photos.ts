@@ -1,5 +1,7 @@
 import { launchCameraAsync, launchImageLibraryAsync, type ImagePickerAsset, type ImagePickerOptions } from 'expo-image-picker';
 import { Asset, AssetField, MediaType, Query } from 'expo-media-library';
+import { Platform } from 'react-native';
+import ReactNativeBlobUtil from 'react-native-blob-util';
 import { requestPermission } from './permissions';
 
 export interface PhotoEntry {
@@ -68,7 +70,19 @@ const entryOf = ({ uri, width, height, mimeType, fileName, base64 }: ImagePicker
   ...(base64 && { data: base64 }),
 });
 
-export async function savePhoto(uri: string) {
+/** Puts a photo among those that the phone's camera takes, or into the folder of pictures. */
+export async function savePhoto(uri: string, folder: 'DCIM' | 'Pictures' = 'DCIM') {
   if (!(await requestPermission('writeFiles'))) throw new Error('No permission to save photos');
-  await Asset.create(uri);
+  if (folder === 'DCIM' || !(await keepPicture(uri))) await Asset.create(uri);
+}
+
+/** Tells whether the folder of pictures has taken it, which it does with no more than 32 of one name. */
+function keepPicture(uri: string): Promise<boolean> {
+  // Before Android 10 it would be written over another of that name.
+  if (Number(Platform.Version) < 29) return Promise.resolve(false);
+  // What is asked for is a path, in which nothing is encoded.
+  const path = decodeURIComponent(uri);
+  const name = path.split('/').at(-1)!;
+  const details = { name, parentFolder: '', mimeType: typeOf(name) };
+  return ReactNativeBlobUtil.MediaCollection.copyToMediaStore(details, 'Image', path).then(() => true, () => false);
 }
