@@ -22,9 +22,20 @@ export interface Recorder {
   discard: () => Promise<void>;
 }
 
+const dayBeforeStart = Date.now() - 86_400_000;
+
+/** What earlier runs recorded is sent by now, or has its held copy. What this one couldn't send is still played from here. */
+function deleteOld() {
+  for (const file of Paths.document.list()) {
+    const [, time] = /^record_(\d+)\.aac$/.exec(file.name) ?? [];
+    if (Number(time) < dayBeforeStart) file.delete();
+  }
+}
+
 /** Makes the microphone ready; asks for it if needed. Rejects when there is none, or no permission to use it. */
 export async function openRecorder(settings: RecorderSettings, rationale?: Rationale): Promise<Recorder> {
   if (!(await requestPermission('microphone', rationale))) throw new Error('No permission to use the microphone');
+  deleteOld();
   // The native recorder takes the platform's options beside the common ones.
   const options: Partial<RecordingOptions> & RecordingOptions['android'] = {
     extension: '.aac',
