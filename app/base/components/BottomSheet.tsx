@@ -3,23 +3,26 @@ import type { ComponentProps, ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { fontSizes, tolm_black } from '../../contants/styles';
 import { AppText, MediumText } from './AppText';
-import { BarRoom } from './barRoom';
+import { AboveBar, BarRoom } from './barRoom';
 import { ModalWrapper } from './ModalWrapper';
+import { KeyboardAccessory } from './richText/KeyboardAccessory';
 
 interface SheetProps {
   /** What assistive technology calls the sheet. */
   label: string;
   /** Shows that above it, too. */
   isTitled?: boolean;
+  /** Somebody may write in it: it stays above the keyboard, and leaves more of the screen in sight. */
+  hasField?: boolean;
   onClose: () => void;
   children: ReactNode;
 }
 
 /** A menu at the bottom of a darkened screen. */
-export function BottomSheet({ label, isTitled = false, onClose, children }: SheetProps) {
+export function BottomSheet({ label, isTitled = false, hasField = false, onClose, children }: SheetProps) {
   return (
     <ModalWrapper isVisible label={label} backdropOpacity={0.4} onBackdropPress={onClose} onBackButtonPress={onClose}>
-      <View style={styles.sheet}>
+      <View style={[styles.sheet, hasField && styles.lower]}>
         <View style={styles.grip} />
         <ScrollView keyboardShouldPersistTaps="handled">
           {isTitled && <MediumText accessibilityRole="header" text={label} style={styles.title} />}
@@ -27,6 +30,7 @@ export function BottomSheet({ label, isTitled = false, onClose, children }: Shee
         </ScrollView>
         <BarRoom />
       </View>
+      {hasField && <AboveBar><KeyboardAccessory height={0}>{null}</KeyboardAccessory></AboveBar>}
     </ModalWrapper>
   );
 }
@@ -50,6 +54,7 @@ const styles = StyleSheet.create({
     width: '100%', maxWidth: 480, maxHeight: '80%', alignSelf: 'center', paddingVertical: 8, borderTopLeftRadius: 20, borderTopRightRadius: 20,
     backgroundColor: '#fff',
   },
+  lower: { flexShrink: 1, maxHeight: '60%' },
   grip: { width: 36, height: 4, alignSelf: 'center', marginBottom: 6, borderRadius: 2, backgroundColor: '#d0d3d9' },
   title: { paddingVertical: 10, paddingHorizontal: 20, color: tolm_black, fontSize: fontSizes.large },
   option: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 52, paddingHorizontal: 20, paddingVertical: 8 },
