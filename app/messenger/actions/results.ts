@@ -35,8 +35,10 @@ export const isReceivedMessageSuccess = (action: Action) => {
 };
 export const isDeleteMessageSuccess = resultOf(EDGE_API.DELETE.SUCCESS, 'messageUi.removeMessage');
 export const isGetMessageListSuccessAfter = resultOf(LIST_IN_STATE, 'messageUI.getList', isConversationPage);
+export const isMessagePageLost = resultOf(OBJECT_API.GET_LIST.FAILURE, 'messageUI.getList');
 export const isGetThreadListSuccess = resultOf(OBJECT_API.GET_LIST.SUCCESS, 'threadUIAction.getList');
 export const isThreadPage = resultOf(LIST_IN_STATE, 'threadUIAction.getList');
+export const isThreadPageLost = resultOf(OBJECT_API.GET_LIST.FAILURE, 'threadUIAction.getList');
 export const isGetNewerThreadListSuccessAfter = resultOf(LIST_IN_STATE, 'threadUIAction.getList', asksForThreads('NEWER'));
 export const isGetFirstThreadListSuccessAfter = resultOf(LIST_IN_STATE, 'threadUIAction.getList', asksForThreads('FIRST'));
 export const isReadyForStartAConversation = isOfType('IS_READY_FOR_START_A_CONVERSATION');
