@@ -59,6 +59,9 @@ test('tells of a new message while older ones are read, and leads there', async 
   await scrollBack(list, 700);
   await expect(list.getByText('Nước đã có lại rồi')).not.toBeInViewport();
   await say(service, '100', GROUP, 'Cảm ơn cả tổ');
+  await expect(pill).toHaveText('Cảm ơn cả tổ');
+  await say(service, '100', GROUP, '<b>An</b> đã đổi tên nhóm', { type: 'thread_renamed' });
+  await expect(pill).toHaveText('An đã đổi tên nhóm');
   await pill.click();
   await expect(list.getByText('Cảm ơn cả tổ')).toBeInViewport();
   await expect(pill).toBeHidden();

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { NewItemPill } from '../../../../base/components/NewItemPill';
 import type { Id, RootState } from '../../../../base/types';
-import { isLike, messageLine } from '../../../messageText';
+import { isLike, isSystemLine, messageLine, systemText } from '../../../messageText';
 import { messagesSelector } from '../../../selectors';
 import type { Message } from '../../../types';
 
@@ -22,6 +22,6 @@ function textOf(message: Message | undefined): string {
   const type = data.get('type');
   if (type === 'photo') return 'đã gửi ảnh';
   if (type === 'file') return 'đã gửi file';
-  if (type !== 'text' && type !== 'link') return '';
+  if (isSystemLine(data)) return systemText(data);
   return isLike(data) ? '👍' : messageLine(data);
 }
