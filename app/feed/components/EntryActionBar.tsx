@@ -28,6 +28,9 @@ export function EntryActionBar({ entryId, gopy = false, showAddComment, showSeen
   const offersReactions = useOffersReactions();
   const total = useSelector((state: RootState) => reactionAllSelector.getTotal(state, entryId));
   const isUnsent = useSelector((state: RootState) => entrySelector.isUnsent(state, entryId));
+  const isThere = useSelector((state: RootState) => Boolean(entrySelector.get(state, entryId)?.get('data')));
+  // Somebody may just have deleted it.
+  if (!isThere) return null;
   const isInternal = nameApp === INTERNAL_EDITION;
   const isSeenAbove = isInternal && showSeen && Boolean(total);
   const isSeenInRow = showSeen && !gopy && (total === 0 || (isInternal && !total));
