@@ -26,9 +26,11 @@ interface Props {
   medium: RichTextEntity;
   /** The room that it has. */
   widthContainer?: number | undefined;
+  /** It stands in a list. */
+  isPreview?: boolean | undefined;
 }
 
-export function BodyMedia({ medium: { type, data }, widthContainer = ROOM }: Props) {
+export function BodyMedia({ medium: { type, data }, widthContainer = ROOM, isPreview }: Props) {
   const [isOpen, setOpen] = useState(false);
   const address = [data.url, data.src].find(isWebAddress);
   if (!address) return null;
@@ -42,7 +44,7 @@ export function BodyMedia({ medium: { type, data }, widthContainer = ROOM }: Pro
         accessibilityRole="button"
         accessibilityLabel={typeof data.alt === 'string' && data.alt ? data.alt : 'Xem ảnh'}
         onPress={() => setOpen(true)}
-        style={[styles.picture, place]}
+        style={[styles.picture, place, isPreview && styles.preview]}
       >
         {/* Only the file service's addresses take a size, and they all have a query. */}
         <UriImage url={ownSize && address.includes('?') ? photoAddress(address, size, false) : address} styles={size} contentFit="contain" />
@@ -60,4 +62,8 @@ function shownSize(data: RichTextEntity['data'], room: number) {
 }
 
 const places = StyleSheet.create({ center: { alignSelf: 'center' }, right: { alignSelf: 'flex-end' } });
-const styles = StyleSheet.create({ picture: { alignSelf: 'flex-start' } });
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'flex-start' },
+  // Others follow. A press shows the whole of it.
+  preview: { maxHeight: 2000, overflow: 'hidden' },
+});

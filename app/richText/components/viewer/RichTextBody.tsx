@@ -19,6 +19,8 @@ export interface RichTextBodyProps {
   widthContainer?: number | undefined;
   /** Comments stand closer. */
   isComment?: boolean | undefined;
+  /** Lists have less room for long pictures. */
+  isPreview?: boolean | undefined;
 }
 
 /** A formatted text, to be read. */
@@ -53,11 +55,11 @@ export function BodyBlocks({ blocks, ...rest }: BlocksProps) {
 }
 
 function BodyBlock(
-  { block, number, document, isComment, widthContainer }: RichTextBodyProps & { block: RichTextBlock; number: number | undefined },
+  { block, number, document, isComment, ...room }: RichTextBodyProps & { block: RichTextBlock; number: number | undefined },
 ) {
   const theme = useTheme();
   const medium = mediaOf(block, document);
-  if (medium) return <BodyMedia medium={medium} widthContainer={widthContainer} />;
+  if (medium) return <BodyMedia {...room} medium={medium} />;
 
   const { level, text, box } = blockLook(block.type);
   const color = theme.titleColor;

@@ -20,7 +20,7 @@ export function RichTextViewer({ content, detail, hasDetail = false, mode, onMod
   const isWhole = mode === 'full' && hasDetail && detail !== undefined && plainTextOf(detail) !== '';
   return (
     <View>
-      <RichTextBody {...rest} document={isWhole ? detail : content} />
+      <RichTextBody {...rest} isPreview={mode === 'compact'} document={isWhole ? detail : content} />
       {mode === 'compact' && hasDetail && <ShowMore onPress={onMode} />}
     </View>
   );
