@@ -13,7 +13,10 @@ let service: LocalService;
 let client: Client;
 const undo: (() => void)[] = [];
 beforeAll(async () => void (service = await startLocalService({ port: 0, threads: 1, messages: 1 })));
-beforeEach(async () => void (client = await startClient(service)), 30_000);
+beforeEach(async () => {
+  client = await startClient(service);
+  service.requests.length = 0;
+}, 30_000);
 afterEach(() => {
   client.stop();
   undo.splice(0).forEach((undoOne) => undoOne());
@@ -109,7 +112,6 @@ it('asks for the companies again once the service can be reached, if all tries h
 });
 
 it('takes a window that opens before anybody is signed in for another try, and never for an expired sign-in', async () => {
-  service.requests.length = 0;
   interfere({ path: '/user/login' }, { status: 500, delay: 200, times: 1 });
   client.dispatch(authUi.doLogin('congdan@thixabinhan.vn', 'binhan-2026'));
   client.dispatch(lifecycle.getNewToken());
@@ -121,7 +123,6 @@ it('takes a window that opens before anybody is signed in for another try, and n
 
 it('lets the anonymous citizen in only once nobody is signing in themselves', async () => {
   const { beginOwnSignIn } = await import('../../session/ownSignIns');
-  service.requests.length = 0;
   const signInAnonymously = () => client.dispatch(authUi.doLogin('congdan@thixabinhan.vn', 'binhan-2026'));
   interfere({ path: '/user/login' }, { delay: 200, times: 1 });
   signInAnonymously();
@@ -181,7 +182,7 @@ it.each([
   interfere({ method: 'POST', path: /comments$|follow$/ }, { lost: 'answer', times: 2 });
   client.dispatch(entryUi.follow(ANONYMOUS, group, entry, true));
   client.dispatch(commentUi.add({ grandParentId: group, parentId: entry, content: 'Nhầm' }));
-  await expect.poll(() => requestsTo(`/${entry}/comments`)).toHaveLength(1);
+  await expect.poll(() => [`/${entry}/comments`, `/entries/${entry}/follow`].map((path) => requestsTo(path).length)).toEqual([1, 1]);
   const [id] = client.store.getState().get('Comment').findEntry((comment: any) => comment.getIn(['data', 'content']) === 'Nhầm');
   client.dispatch(commentUiAction.remove(entry, id));
   await client.persistor.flush();
