@@ -32,15 +32,14 @@ it('keeps the server informed of whose presence is shown, in one request for man
   client.dispatch(client.actions.userUi.get('lost'));
   await expect.poll(() => client.selectors.usersSelector.get(client.getState(), '104')).toBeDefined();
   for (const id of ['102', '102', '103', 'unknown']) show(id);
-  await settled();
-  expect(asked()).toEqual(['+102,103']);
+  await expect.poll(asked).toEqual(['+102,103']);
 
   hide('102');
   hide('103');
   hide('unknown');
   show('104');
-  await settled();
-  expect(asked()).toEqual(['+104', '-103']);
+  const all: string[] = [];
+  await expect.poll(() => all.push(...asked()) && all).toEqual(['+104', '-103']);
 
   // By now, nobody shows this person any more.
   service.interfere({ path: '/user/unknown' }, { body: { User: { unknown: { data: { id: 'unknown' } } } }, times: 1 });

@@ -28,12 +28,12 @@ const watchSubscribed = watchEach<Answer>(isListeningTo('online'), function* ({ 
 /** A view may have come back while the server was told to stop. */
 const watchUnsubscribed = watchEach<Answer>(resultOf(OBJECT_API.POST.SUCCESS, 'userUi.unSubscribe'), function* ({ original }) {
   for (const userId of original.payload.itemIds) subscribed.delete(userId);
-  yield* subscribeShown();
+  yield* subscribeShown(original.payload.itemIds);
 });
 
 const watchUnsubscribeFailure = watchEach<Answer>(resultOf(OBJECT_API.POST.FAILURE, 'userUi.unSubscribe'), function* ({ original }) {
   for (const userId of original.payload.itemIds) subscribed.set(userId, false);
-  yield* subscribeShown();
+  yield* subscribeShown(original.payload.itemIds);
 });
 
 /** Views ask for a user once. Who can't be got then is asked for again, or they would stay without a name. */
@@ -74,11 +74,11 @@ function* watchSettled(): SagaIterator {
   }
 }
 
-/** The server only knows whom to report on for users that this client has asked for. */
-function* subscribeShown(): SagaIterator {
+/** The server only knows whom to report on for users that this client has asked for. Others than the given may be asked for just now. */
+function* subscribeShown(userIds: Id[] = [...shown.keys()]): SagaIterator {
   const state: RootState = yield select();
-  const isMissing = (userId: Id) => !subscribed.get(userId) && state.hasIn([stateKeys.users, userId]);
-  yield* sendRequest(userUi.subscribeUsers, [...shown.keys()].filter(isMissing));
+  const isMissing = (userId: Id) => shown.has(userId) && !subscribed.get(userId) && state.hasIn([stateKeys.users, userId]);
+  yield* sendRequest(userUi.subscribeUsers, userIds.filter(isMissing));
 }
 
 function* sendRequest(request: (meId: Id, body: SubscribeRequest) => StoreAction, itemIds: Id[]): SagaIterator {
