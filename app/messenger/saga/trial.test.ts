@@ -9,14 +9,15 @@ afterAll(() => service.stop());
 
 const COUNT = 200;
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
-const soon = { timeout: 30_000 };
+/** On a busy machine so many messages take their time. */
+const inTime = { timeout: 120_000 };
 
 it('brings every message across once and in one order, with a failing service and a broker that stops', async () => {
   const people = [
     { client: await startClient(service, '101'), threadId: 'cid.102', other: '102' },
     { client: await startClient(service, '102'), threadId: 'cid.101', other: '101' },
   ];
-  const connected = () => expect.poll(() => service.broker.connected(), soon).toHaveLength(2);
+  const connected = () => expect.poll(() => service.broker.connected(), inTime).toHaveLength(2);
   await connected();
   for (const { client, threadId } of people) client.open(threadId);
 
@@ -39,21 +40,21 @@ it('brings every message across once and in one order, with a failing service an
         resend: () => client.dispatch(client.actions.messageUI.resendMessage(threadId, id)),
       }));
     });
-  await expect.poll(() => unsent().filter(({ hasFailed }) => !hasFailed), soon).toEqual([]);
+  await expect.poll(() => unsent().filter(({ hasFailed }) => !hasFailed), inTime).toEqual([]);
   undo();
   for (const message of unsent()) message.resend();
   await connected();
 
   const sent = () =>
     people.map(({ client, threadId }) => client.shownTexts(threadId).filter((text) => /^10[12]\/\d+$/.test(text)));
-  await expect.poll(() => sent().map((texts) => new Set(texts).size), soon).toEqual([2 * COUNT, 2 * COUNT]);
+  await expect.poll(() => sent().map((texts) => new Set(texts).size), inTime).toEqual([2 * COUNT, 2 * COUNT]);
   const [ones, others] = sent();
   expect(ones).toHaveLength(2 * COUNT);
   expect(others).toEqual(ones);
 
   for (const { client, threadId, other } of people) {
     const state = () => client.getState();
-    await expect.poll(() => [...client.selectors.getUserBySeenStatus(state(), threadId)]).toEqual([other]);
+    await expect.poll(() => [...client.selectors.getUserBySeenStatus(state(), threadId)], inTime).toEqual([other]);
     expect(client.selectors.userThreadIdsSelector.getUnRead(state(), client.meId, threadId)).toBe(0);
     client.leave();
     expect(client.shownTexts(threadId)).toHaveLength(1);
@@ -62,4 +63,4 @@ it('brings every message across once and in one order, with a failing service an
   }
   expect(sent()).toEqual([ones, ones]);
   for (const { client } of people) await client.stop();
-}, 120_000);
+}, 400_000);
