@@ -28,7 +28,9 @@ export function spread(times: number[]) {
   return { median: at(0.5), p95: at(0.95) };
 }
 
+/** A missed aim doesn't end the benchmark, but its command fails. */
 export function print(title: string, timings: Timing[]) {
+  if (timings.some(({ median, aim = Infinity }) => median > aim)) process.exitCode = 1;
   console.log(`\n${title}`);
   console.table(
     Object.fromEntries(
