@@ -31,7 +31,10 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
   const isRead = useSelector((state: RootState) => {
     const meId = getMeId(state);
     // Who wrote last has read the rest, though the server may know no time of it yet.
-    return !isPerson(state) || data?.get('senderId') === meId || threadUserIdsSelector.getUnRead(state, threadId, meId);
+    if (!isPerson(state) || data?.get('senderId') === meId) return true;
+    // What was read as it came was never reported as received.
+    const { getLastRead, getUnRead } = threadUserIdsSelector;
+    return getUnRead(state, threadId, meId) || (getLastRead(state, threadId, meId) ?? 0) >= (data?.get('createdDate') ?? Infinity);
   });
   const mutedUntil = useSelector((state: RootState) => getTimestamp(state, threadId));
   const dotColor = useSelector(getHeadingColor);
