@@ -42,7 +42,9 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
   const [isInNoGroup, setInNoGroup] = useState(false);
   const isOnPage = useSelector((state: RootState) => usersSelector.get(state, groupId) !== undefined) || isInNoGroup;
   const closed = useSelector((state: RootState) => whyClosed(state, entryId));
-  const draft = useSelector((state: RootState) => getThreadMessageTmp(state, entryId)?.get('content'));
+  const isThere = Boolean(entry?.get('data'));
+  // Not before: all that is on the screen would be drawn again as somebody writes.
+  const hasDraft = useSelector((state: RootState) => !isThere && Boolean(getThreadMessageTmp(state, entryId)?.get('content')));
   const hasOptions = useSelector((state: RootState) => !notSignIn && hasEntryOptions(state, groupId));
   // What the user may do with the entry comes with it.
   const [asking, ask] = useOpened(
@@ -53,7 +55,7 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
       [entryId, groupId, isOnPage],
     ),
   );
-  if (asking === 'answered' && !entry?.get('data') && !isGroup && !isOnPage) setInNoGroup(true);
+  if (asking === 'answered' && !isThere && !isGroup && !isOnPage) setInNoGroup(true);
 
   const kindColor = memberOf(KIND_COLORS, type);
   const [surface, heading] = isDark ? [theme.backGroundTab, '#fff'] : kindColor ? [kindColor, '#fff'] : ['#fff', companyColor];
@@ -63,11 +65,11 @@ export function FeedDetailScreen({ navigation, route }: ScreenProps<'FeedDetailS
     <TitledScreen navigationApp={navigation} text={groupName || 'Bảng Tin'} colorText={heading} surface={surface}>
       <AboveAudioBar entry={entry as PersistentMap | undefined}>
         <View style={[styles.screen, { backgroundColor: theme.backGroundTransparent }]}>
-          {!entry?.get('data') ? (
+          {!isThere ? (
             <>
               <View style={styles.screen}><NotOpened asking={asking} onRetry={ask} /></View>
               {/* It may have been deleted while the user was writing. */}
-              {asking === 'answered' && closed && draft && <CommentsClosed parentId={entryId} reason={closed} />}
+              {asking === 'answered' && closed && hasDraft && <CommentsClosed parentId={entryId} reason={closed} />}
             </>
           ) : notSignIn ? (
             <ScrollPage contentContainerStyle={styles.column}>{card}</ScrollPage>
