@@ -9,11 +9,13 @@ const write = async (page: Page, text: string) => {
 };
 const text = (page: Page, content: string) => messages(page).getByText(content, { exact: true });
 
-test('all that two people send each other arrives, tells how far it got, and outlives a new start of both', async ({ page, browser, baseURL }) => {
+test('all that two people send each other arrives, tells how far it got, and outlives a new start of both', async ({ page, browser, baseURL, service }) => {
   const bao = await openConversation(page, '103', 'cid.102');
   const ha = await openConversation(await browser.newPage({ baseURL }), '102', 'cid.103');
   await ha.getByRole('button', { name: 'Quay lại' }).click();
   await expect(ha.getByLabel('Nhập tin nhắn')).not.toBeAttached();
+  // What a new device finds in its first list isn't reported as received.
+  await expect.poll(() => service.requests.map(({ path }) => path)).toContain('/102/threads');
 
   await write(bao, 'Chị xem giúp em');
   await expect(messages(bao).getByRole('img', { name: 'Đã nhận' })).toBeVisible();
