@@ -154,6 +154,7 @@ export const groupConstants = {
     NEWS: 27,
     ORTHER: 28,
   },
+  /** Here a citizens' notice is called news, and NOTIFY is something else: the client goes by `feed/entryKinds`. */
   ENTRY_TYPE: { NORMAL: 0, NOTIFY: 1, FEEDBACK: 2, NEWS: 3, ATTACHMENT: 4, INTRODUCE: 5, VIDEO_URL: 6 },
   GROUP_MEMBER_TYPE: { ...SHARED_MEMBER_TYPE, LEADER: 'user.type.leader' },
   GROUP_TYPE_ACTION: {

@@ -50,7 +50,7 @@ export const entryPayload = (parentId: Id, entryKey: Id, content: AnnouncementCo
 
 /** The same on a personal page, where entries have neither titles nor kinds. */
 export function pagePayload(pageId: Id, entryKey: Id, content: PageEntryDraft, written: Written): NormalisedPayload {
-  const payload = entryPayload(pageId, entryKey, { ...content, title: '', objectType: 0 }, written);
+  const payload = entryPayload(pageId, entryKey, { ...content, title: '' }, written);
   const records = (payload.Entry as PersistentMap).update(entryKey, (record) =>
     (record as PersistentMap)
       .set('type', '')

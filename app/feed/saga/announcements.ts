@@ -19,6 +19,7 @@ import type { PostAnnouncement, UpdateAnnouncement } from '../actions/announceme
 import { CorrectedSince } from '../corrections/api';
 import { correctOnceNamed } from '../corrections/saga';
 import { correctionOf } from '../corrections/texts';
+import { entryKinds } from '../entryKinds';
 import { entrySelector } from '../selectors';
 import { changeInGroup, sendHeldEntry } from './sendEntry';
 
@@ -64,7 +65,7 @@ const watchResend = watchEach(
   },
 );
 
-const KINDS: Partial<Record<number, string>> = { 2: 'Phản ánh', 3: 'Thông báo' };
+const NAMES: Partial<Record<number, string>> = { [entryKinds.report]: 'Phản ánh', [entryKinds.notice]: 'Thông báo' };
 const HOW_TO_RESEND = 'Hãy chạm vào dòng báo lỗi trên bài để gửi lại.';
 
 /** Whoever wrote it has left the form, and may be anywhere by now. */
@@ -77,7 +78,7 @@ const watchUnsent = watchEach([OBJECT_API.POST.FAILURE, OBJECT_API.PUT.FAILURE],
   const isSettled = error instanceof CorrectedSince || (isCorrection && error?.response?.status === 404);
   if (stateKey !== stateKeys.Entry || isSettled || (yield* read(isDeleted, id))) return;
   const entry = (original.payload[stateKeys.Entry] as PersistentMap).first() as PersistentMap | undefined;
-  const kind = KINDS[entry?.getIn(['data', 'objectType']) as number] ?? 'Bài viết';
+  const kind = NAMES[entry?.getIn(['data', 'objectType']) as number] ?? 'Bài viết';
   yield call(showToast, `${kind} chưa được ${isCorrection ? 'lưu' : 'gửi'}. ${HOW_TO_RESEND}`, { duration: 'long' });
 });
 

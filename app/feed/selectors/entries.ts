@@ -8,6 +8,7 @@ import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
 import { decodeRecord } from '../../organisation/selectors';
 import { groupIdGopY } from '../../settings/editions';
+import { entryKinds } from '../entryKinds';
 import type { Entry, EntryData } from '../types';
 
 const entries = bindSelectors(objectSelectors, [stateKeys.Entry]);
@@ -37,7 +38,6 @@ const ofExtend = (field: string) => (state: RootState, entryId: Id) => {
   const value: unknown = extendOf(entries.get(state, entryId))?.get(field);
   return typeof value === 'string' ? value : '';
 };
-const REPORT = 2;
 
 const getUserId = ofData('userId');
 const getCreatedTime = ofData('createdTime');
@@ -51,7 +51,7 @@ export const entrySelector = {
   getAddress: ofExtend('address'),
   /** Citizens report mostly by one account. Anywhere else a name beside the text could be anybody's. */
   isReport: (state: RootState, entryId: Id, parentId: Id | undefined) =>
-    parentId === groupIdGopY && entries.getField(state, entryId, 'objectType') === REPORT,
+    parentId === groupIdGopY && entries.getField(state, entryId, 'objectType') === entryKinds.report,
   getContent: ofData('content'),
   getConfig: (state: RootState, entryId: Id) => get(state, entryId)?.get('config'),
   /** The same settings as a map. */

@@ -4,6 +4,7 @@ import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import type { RootState, StoreAction } from '../../base/types';
 import { entry } from '../../feed/actions';
+import { entryKinds } from '../../feed/entryKinds';
 import { hasEntrySelector } from '../../feed/selectors';
 import { settings } from '../../settings';
 import * as actions from '../actions';
@@ -41,7 +42,7 @@ export const getMapPointSaga = startWatchers(
 const entriesOf = ({ points, ids }: Points<GisPointRecord>) => ({
   ids,
   entries: Object.fromEntries(Object.entries(points).map(([id, { data }]) => [
-    id, { data: { id, title: data.name, content: data.description, extend: data.subtype, objectType: 2 } },
+    id, { data: { id, title: data.name, content: data.description, extend: data.subtype, objectType: entryKinds.report } },
   ])),
 });
 

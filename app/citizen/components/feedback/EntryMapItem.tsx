@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { Id, RootState } from '../../../base/types';
 import { HiddenEntryNotice } from '../../../feed/components/HiddenEntryNotice';
+import { entryKinds } from '../../../feed/entryKinds';
 import { entrySelector } from '../../../feed/selectors';
 import { FacilityCard } from './cards/FacilityCard';
 import { LessonCard } from './cards/LessonCard';
 import { NewspaperCard } from './cards/NewspaperCard';
 import { UrgentEntry } from './cards/UrgentEntry';
-import { entryKinds } from './kinds';
 
 interface Props {
   entryId: Id;

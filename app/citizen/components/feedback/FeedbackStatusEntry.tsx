@@ -9,13 +9,13 @@ import { HiddenEntryNotice } from '../../../feed/components/HiddenEntryNotice';
 import { ReportOutcome, ReportResult, useHasResult } from '../../../feed/components/ReportResult';
 import { UnsentNote } from '../../../feed/components/UnsentNote';
 import { useOpenEntry } from '../../../feed/components/useOpenEntry';
+import { entryKinds } from '../../../feed/entryKinds';
 import { entrySelector } from '../../../feed/selectors';
 import type { AppNavigation } from '../../../shell/navigation/types';
 import { GovNewsCard } from './cards/GovNewsCard';
 import { LessonCard } from './cards/LessonCard';
 import { NewspaperCard } from './cards/NewspaperCard';
 import { FeedbackEntryCard } from './FeedbackEntryCard';
-import { entryKinds } from './kinds';
 
 interface Props {
   entryId: Id;

@@ -1,6 +1,3 @@
-/** `objectType` of the entries that have a card of their own in citizens' lists; all others are reports. */
-export const entryKinds = { notice: 3, lesson: 4, newspaper: 5 };
-
 /** What a citizens' list invites to, by its kind. */
 export const listKinds = {
   feedback: {

@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { MediumText } from '../../../base/components/AppText';
 import type { Id } from '../../../base/types';
+import { entryKinds } from '../../../feed/entryKinds';
 import { writeReportExtend } from '../../../feed/reportExtend';
 import { showAlert } from '../../../platform/alert';
 import type { PhotoEntry } from '../../../platform/photos';
@@ -49,7 +50,7 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
 
   const send = () => {
     if (!isComplete) return showAlert(kind.incomplete);
-    post({ ...attachmentsOf(files), ...kind.write(draft), title: '', objectType: 2, tagIds, extend: writeReportExtend(reporter, place) });
+    post({ ...attachmentsOf(files), ...kind.write(draft), title: '', objectType: entryKinds.report, tagIds, extend: writeReportExtend(reporter, place) });
   };
 
   return (

@@ -4,6 +4,7 @@ import { useAskToLeave } from '../../../base/components/useAskToLeave';
 import { generateUUID } from '../../../base/generateUUID';
 import type { Id } from '../../../base/types';
 import { anncAction } from '../../../feed/actions';
+import { entryKinds } from '../../../feed/entryKinds';
 import type { AnnouncementContent } from '../../../feed/types';
 import { showToast } from '../../../platform/toast';
 import type { AppNavigation } from '../../../shell/navigation/types';
@@ -19,7 +20,7 @@ export function usePost(groupId: Id, navigation: Pick<AppNavigation, 'goBack'>, 
     if (isPosted.current) return;
     isPosted.current = true;
     const plain = { contentMd: '{}', hasDetail: false, detailMd: '{}', tagged: [], fromMobile: true };
-    const tellSent = () => showToast(written.objectType === 3 ? 'Đã gửi thông báo' : 'Đã gửi phản ánh. Cảm ơn bạn!');
+    const tellSent = () => showToast(written.objectType === entryKinds.notice ? 'Đã gửi thông báo' : 'Đã gửi phản ánh. Cảm ơn bạn!');
     dispatch(anncAction.postAnnc(groupId, { offlineId: generateUUID(), ...plain, ...written }, tellSent));
     navigation.goBack();
   };
