@@ -44,6 +44,8 @@ export class EditorPageRoot extends Component<Props, State> {
   private reportedHeight = 0;
   private reportedStyles = '';
   private untilPause = 0;
+  /** Whether the app knows that somebody writes here. What it opens a text with is no news to it. */
+  private isTold = true;
 
   override componentDidMount() {
     new ResizeObserver(this.measureEditorHeight).observe(this.textElement);
@@ -55,9 +57,11 @@ export class EditorPageRoot extends Component<Props, State> {
     if (editorState.getCurrentContent() === this.state.editorState.getCurrentContent()) return;
     revealCaret();
     clearTimeout(this.untilPause);
-    // What the app inserts meanwhile, such as photos: timers of hidden pages are slow, or stand still.
-    if (document.hidden) this.handOver();
+    // At once the first letters, as the app only asks whoever leaves something written; and what it inserts meanwhile, such
+    // as photos: timers of hidden pages are slow, or stand still.
+    if (document.hidden || !this.isTold) this.handOver();
     else this.untilPause = window.setTimeout(this.handOver, PAUSE);
+    this.isTold ||= this.state.editorState.getCurrentContent().hasText();
   }
 
   private async start() {
@@ -70,6 +74,7 @@ export class EditorPageRoot extends Component<Props, State> {
     this.setUsers(users);
     // Calls wait until then: what the app asked for earlier would lack the text, and what it inserted would go with it.
     registerAPIs(this);
+    this.isTold = false;
     addEventListener('visibilitychange', () => document.hidden && this.leave());
   }
 
