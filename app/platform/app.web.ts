@@ -19,7 +19,11 @@ export const initialWindowSize = windowSize();
 export const isTablet = Math.min(screen.width, screen.height) >= 600 && matchMedia('(pointer: coarse)').matches;
 
 /** Loads the program anew from its entry. */
-export const restartApp = () => location.replace('/');
+export function restartApp() {
+  // Nobody has a choice here, whatever is still being written.
+  window.onbeforeunload = null;
+  location.replace('/');
+}
 const layers = createHandlers<void, boolean>();
 /** For what lies over the app: it is left before the app is. */
 export const onExit = layers.add;

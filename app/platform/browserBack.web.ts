@@ -43,6 +43,21 @@ export function coverScreens(): Unsubscribe {
   return () => void (covers -= 1);
 }
 
+let holds = 0;
+/** Has the browser ask whoever closes the page, or loads it anew. */
+export function holdPage(): Unsubscribe {
+  holds += 1;
+  window.onbeforeunload = (event) => {
+    event.preventDefault();
+    // All that older browsers look at.
+    event.returnValue = true;
+  };
+  return () => {
+    holds -= 1;
+    if (holds === 0) window.onbeforeunload = null;
+  };
+}
+
 function keepEntries() {
   for (let entry = (entryHere().covers ?? 0) + 1; entry <= covers; entry++) history.pushState({ ...history.state, covers: entry }, '');
 }
