@@ -59,3 +59,17 @@ export function useDraft(threadId: Id) {
   }, [dispatch, field, getState, subscribe, threadId]);
   return field;
 }
+
+/** What was chosen to go with drafts, by its kind and their place. */
+const chosen = new Map<string, unknown>();
+
+/** What goes with the text, such as a file. Like whom it mentions, it is known as long as the program runs. */
+export function useChosen<Value>(kind: string, threadId: Id, nothing: Value) {
+  const key = `${kind} ${threadId}`;
+  const [value, setValue] = useState(() => (chosen.get(key) ?? nothing) as Value);
+  const choose = (next: Value) => {
+    chosen.set(key, next);
+    setValue(next);
+  };
+  return [value, choose] as const;
+}

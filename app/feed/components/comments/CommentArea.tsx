@@ -1,7 +1,10 @@
-import { useState, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { useSelector } from 'react-redux';
 import { AboveBar } from '../../../base/components/barRoom';
+import { useChosen } from '../../../base/components/input/useDraft';
+import { serverIdOf } from '../../../base/serverIds';
 import type { Id, RootState } from '../../../base/types';
+import { commentSelectors } from '../../selectors';
 import type { Comment } from '../../types';
 import { CommentInput } from './CommentInput';
 import type { CommentPlaceProps } from './CommentItem';
@@ -20,7 +23,10 @@ interface Props extends CommentPlaceProps {
 
 /** What people say about an entry, and where one joins in. */
 export function CommentArea({ head, commentId, canWrite, showKeyBoard = false, ...place }: Props) {
-  const [quote, setQuote] = useState<Comment>();
+  const [chosen, setQuote] = useChosen<Comment | undefined>('quote', place.parentId, undefined);
+  // An answer would bring back to all what was taken back.
+  const quote = useSelector((state: RootState) =>
+    (chosen && commentSelectors.get(state, serverIdOf(chosen.get('data').get('id'))) ? chosen : undefined));
   const closed = useSelector((state: RootState) => whyClosed(state, place.parentId));
   const isOpen = canWrite && !closed;
   return (
