@@ -43,6 +43,10 @@ export function ChatInputBar({ threadId, field, onFocus, customKeyboard, setRefI
     return () => clearTimeout(timer);
   }, [hintTime]);
 
+  /** Half-written, the text stays whole: a tap to go on with it would lead amid a word. */
+  const makeRoom = () => {
+    if (!field.text) setExpanded(false);
+  };
   const onFieldFocus = () => {
     setExpanded(true);
     onFocus('InputFocus');
@@ -65,7 +69,7 @@ export function ChatInputBar({ threadId, field, onFocus, customKeyboard, setRefI
   };
   const toggleEmojis = () => {
     if (customKeyboard === 'EmojiKeyboard') return returnToField();
-    setExpanded(false);
+    makeRoom();
     onFocus('EmojiKeyboard');
   };
 
@@ -100,7 +104,7 @@ export function ChatInputBar({ threadId, field, onFocus, customKeyboard, setRefI
                 if (assistant) element.focus();
               }}
               onFocus={onFieldFocus}
-              onBlur={() => setExpanded(false)}
+              onBlur={makeRoom}
               onSubmit={sendText}
             />
           </View>
