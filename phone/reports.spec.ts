@@ -21,6 +21,18 @@ test('a citizen’s report reaches the officials with a photo from the library a
   await citizen.hear('Đã gửi phản ánh');
 });
 
+test('the back key takes nothing half-written without a question', async ({ open }) => {
+  const citizen = await open({ personId: '100', link: 'PhanAnhNDScreen' });
+  await citizen.tap('Gửi ý kiến');
+  await citizen.type('Nội dung góp ý', 'Đèn đường không sáng');
+  citizen.back();
+  await citizen.answer('Viết tiếp');
+  // It is still there to be asked about.
+  citizen.back();
+  await citizen.answer('Bỏ');
+  await citizen.until(() => !citizen.field('Nội dung góp ý'), 'the list');
+});
+
 test('a new picture of oneself is stored though its owner leaves', async ({ open, service }) => {
   const khoa = await open({ personId: '101', link: 'blog/101' });
   const asked = () => service.requests.map(({ path }) => path);
