@@ -8,6 +8,7 @@ it('picks what exists nowhere else, with all that it needs to be sent', () => {
     threads: { 'cid.5': { temporary: true }, 'gid.a-b': { data: {} } },
     threadMessageIds: { 'cid.5': { itemIds: ['m-1'], total: 1 }, 'gid.a-b': { itemIds: ['7'] } },
     Entry: { 3: { fetchStatus: 'PutFailed' }, 4: { fetchStatus: 'normal' } },
+    HasComment: { 3: { itemIds: ['6'], total: 1 } },
     HasEntry: { group: { itemIds: ['4', '3'], maxScore: 9, searchParams: {} } },
     HasAttachment: { 3: { itemIds: ['file', 'f-1'] }, 4: { itemIds: ['other'] } },
     Attachment: { file: { data: {} }, 'f-1': { data: {} }, other: { data: {} } },
