@@ -35,6 +35,22 @@ const takeNow = (name: string) =>
     navigator.locks.request(name, { ifAvailable: true }, keep).catch(reject);
   });
 
+const LATEST = `latestStart${openedAs}`;
+localStorage.setItem(LATEST, String(performance.timeOrigin));
+let latest: string | null;
+window.addEventListener('pagehide', () => (latest = localStorage.getItem(LATEST)));
+
+/** Whether another page has started since this one was left: this one would save over what was written there. */
+export let isOutdated = false;
+
+/** Safari keeps a page that is left, for the way back, but not its places. */
+window.addEventListener('pageshow', ({ persisted }) => {
+  if (!persisted || !navigator.locks) return;
+  isOutdated = localStorage.getItem(LATEST) !== latest;
+  if (isOutdated) location.reload();
+  else claimed.forEach((answer, name) => void answer.then((isTaken) => isTaken && takeNow(`${name}/${openedAs}`)));
+});
+
 /** Pages without encryption have no locks. */
 export const inTurnOfWindows = async <Result>(name: string, task: () => Promise<Result>): Promise<Result> =>
   navigator.locks ? await navigator.locks.request(`${name}/${openedAs}`, task) : task();
