@@ -51,6 +51,14 @@ const deeds: [
 const namesIn = ({ blocks: [line] }: RichTextDocument) =>
   line!.entityRanges.map(({ offset, length }) => [...line!.text].slice(offset, offset + length).join(''));
 
+test('what is typed while the browser gives its keys to the page alone comes into the text', async ({ page }) => {
+  const host = await EditorHost.open(page);
+  await host.text.evaluate((text) => text.blur());
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('Xin chào');
+  expect(await host.lines()).toEqual(['Xin chào']);
+});
+
 test('what a keyboard does behind a word is posted as it is seen, wherever that word stands', async ({ page }) => {
   const host = await EditorHost.open(page);
   for (const [place, line, word, left = line.text.slice(0, -word.length || undefined)] of places) {

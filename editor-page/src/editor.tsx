@@ -50,6 +50,7 @@ export class EditorPageRoot extends Component<Props, State> {
   override componentDidMount() {
     new ResizeObserver(this.measureEditorHeight).observe(this.textElement);
     addEventListener('resize', revealCaret);
+    addEventListener('keydown', this.takeKeys, { capture: true });
     void this.start();
   }
 
@@ -149,6 +150,17 @@ export class EditorPageRoot extends Component<Props, State> {
     this.editor!.access.commitComposition();
     this.handOver();
   }
+
+  /**
+   * Safari shows the caret in a framed page, but gives the text no keys until one was pressed. What is written then changes the
+   * page, and not what the editor holds.
+   */
+  private readonly takeKeys = (event: KeyboardEvent) => {
+    if (document.activeElement !== document.body) return;
+    this.focus();
+    // A letter still comes to the text; any other key went past it.
+    if (event.key.length > 1) event.preventDefault();
+  };
 
   private readonly onChange = (editorState: EditorState) => {
     // While a word is being composed the browser draws it, and only the caret moves.
