@@ -55,13 +55,15 @@ export function relativeTimeLabel(value: number, now: number, locale: string): s
   return format(value, locale);
 }
 
-/** When the label will read differently; nothing when that is more than two days away. */
+/** When the label will read differently; nothing once it is a date. */
 export function relativeTimeChange(value: number, now: number): number | undefined {
   if (!value || !isTime(value)) return undefined;
   const age = now - value;
   const step = age < HOUR ? MINUTE : HOUR;
-  const next = age < MINUTE + 1000 ? value + MINUTE + 1000 : age < DAY ? now + step - (age % step) : dayStart(value, 8);
-  return next > now && daysBetween(now, next) <= 2 ? next : undefined;
+  if (age < MINUTE + 1000) return value + MINUTE + 1000;
+  if (age < DAY) return now + step - (age % step);
+  const next = daysBetween(value, now) <= 2 ? dayStart(now, 1) : dayStart(value, 8);
+  return next > now ? next : undefined;
 }
 
 /** The time of day, for today and the last 24 hours; nothing for what is older or has another date. */
