@@ -30,12 +30,13 @@ export function UriImage({ url, meanwhile, styles: given, contentFit }: Props) {
   const isCovered = !(meanwhile || loaded === url || loadedBefore.has(url));
   return (
     <View style={[styles.frame, given]}>
+      {/* Not as the other's placeholder: Android decodes those in full, and the largest end the program. */}
+      {meanwhile && loaded !== url && <Image source={meanwhile} accessibilityLabel="" style={StyleSheet.absoluteFill} />}
       {isShowable && (
         <Image
           key={attempt}
           source={url}
           contentFit={contentFit}
-          {...(meanwhile && { placeholder: { uri: meanwhile }, placeholderContentFit: 'cover' })}
           accessibilityLabel=""
           style={styles.picture}
           onLoad={() => {
