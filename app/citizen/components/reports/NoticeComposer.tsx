@@ -4,12 +4,11 @@ import { entryKinds } from '../../../feed/entryKinds';
 import { attachmentsOf, type EntryFile } from '../../../richText/components/composer/files';
 import { TagTreePicker } from '../../../richText/components/composer/TagTreePicker';
 import type { AppNavigation } from '../../../shell/navigation/types';
+import { FormDate } from './FormDate';
 import { FormField } from './FormField';
 import { FormPage } from './FormPage';
 import { FormPhotos } from './FormPhotos';
-import { FormRow } from './FormRow';
 import { formStyles } from './formStyles';
-import { today } from './today';
 import { usePost } from './usePost';
 
 interface Props {
@@ -20,7 +19,6 @@ interface Props {
 
 /** Writes a notice of the authorities. */
 export function NoticeComposer({ parentId, navigation }: Props) {
-  const [date] = useState(today);
   const [title, setTitle] = useState('');
   const [content, setContent] = useState('');
   const [tagIds, setTagIds] = useState<Id[]>([]);
@@ -32,7 +30,7 @@ export function NoticeComposer({ parentId, navigation }: Props) {
   };
   return (
     <FormPage action="Gửi thông báo" isReady={isReady} onSend={send}>
-      <FormRow icon="calendar" label="Ngày" text={date} />
+      <FormDate />
       <TagTreePicker parentId={parentId} tagIds={tagIds} handleSelect={setTagIds} frame={formStyles.row} />
       <FormField label="Tiêu đề thông báo" placeholder="Tiêu đề thông báo ?" numberOfLines={2} value={title} onWrite={(_, text) => setTitle(text)} />
       <FormField label="Nội dung thông báo" numberOfLines={7} value={content} onWrite={(_, text) => setContent(text)}>

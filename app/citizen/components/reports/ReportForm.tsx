@@ -11,13 +11,13 @@ import { TagTreePicker } from '../../../richText/components/composer/TagTreePick
 import type { AppNavigation } from '../../../shell/navigation/types';
 import type { Place } from '../../types';
 import { useCurrentPlace } from '../place/useCurrentPlace';
+import { FormDate } from './FormDate';
 import { FormField } from './FormField';
 import { FormPage } from './FormPage';
 import { FormPhotos } from './FormPhotos';
 import { FormRow } from './FormRow';
 import { formColors, formStyles } from './formStyles';
 import { nameOf, type ReportDraft, type ReportKind } from './reportKinds';
-import { today } from './today';
 import { usePost } from './usePost';
 import { useReporter } from './useReporter';
 
@@ -32,7 +32,6 @@ interface Props {
 
 /** Any of the forms in which citizens report something. */
 export function ReportForm({ kind, parentId, file, navigation }: Props) {
-  const [date] = useState(today);
   const [foundPlace, setFoundPlace] = useState<Place>();
   const [chosenPlace, setChosenPlace] = useState<Place>();
   const [texts, setTexts] = useState<ReportDraft['texts']>((file && kind.textsAboutPhoto) ?? {});
@@ -88,7 +87,7 @@ export function ReportForm({ kind, parentId, file, navigation }: Props) {
         value={reporter.email}
         onWrite={writeReporter}
       />
-      <FormRow icon="calendar" label="Ngày" text={date} />
+      <FormDate />
       {kind.heading && <Heading text={kind.heading} />}
       {kind.fields.map((field, index) => {
         if (field === 'place') {

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText, TextButton } from '../../../../base/components';
-import { useIsPast } from '../../../../base/components/useNow';
+import { useNow } from '../../../../base/components/useNow';
+import { dayStart } from '../../../../base/timeLabels';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { timeTurnOffUi } from '../../../actions';
@@ -15,7 +16,8 @@ export function MuteBanner({ threadId }: { threadId: Id }) {
   // The user's other devices merge the times that the server has; one that is gone would go on there.
   const end = () => dispatch(timeTurnOffUi.add(threadId, 0));
   const timestamp = useSelector((state: RootState) => getTimestamp(state, threadId)) ?? 0;
-  if (useIsPast(timestamp)) return null;
+  // At midnight, tomorrow becomes today.
+  if (useNow((now) => Math.min(timestamp, dayStart(now, 1))) >= timestamp) return null;
   return (
     <View role="status" style={[styles.strip, { backgroundColor: theme.backGroundListMember }]}>
       <AppText text={`Thông báo cuộc trò chuyện bị tắt cho đến ${newTiming(timestamp)}`} style={[styles.text, { color: theme.titleColor }]} />
