@@ -1,4 +1,4 @@
-import { StackActions, type LinkingOptions, type NavigationState, type ParamListBase, type PartialState } from '@react-navigation/native';
+import { CommonActions, StackActions, type LinkingOptions, type NavigationState, type ParamListBase, type PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { initialLink, onLink } from '../../platform/openAddress';
 import { matchPath, pathOf, type LinkTarget } from './links';
@@ -40,6 +40,8 @@ export function useLinks(tree: TreeRef, uriPrefix: string) {
     const isAppShown = state.routes[state.index]?.name === 'App';
     if (!isAppShown) tree.current?.resetRoot(withTarget(state, target));
     else if (!isShown(tree, target)) tree.current?.dispatch(StackActions.push(target.name, target.params));
+    // Its reader may be far from there.
+    else if (target.params.commentId) tree.current?.dispatch(CommonActions.setParams(target.params));
   }), [tree, uriPrefix]);
 }
 
