@@ -18,9 +18,15 @@ const getTime = (time: MemberTime) => (state: RootState, threadId: Id, userId: I
 const getLastRead = getTime('lastRead');
 const getLastReceived = getTime('lastReceived');
 
-const isAnotherOnline = memoizeLast((ids: OrderedSet<Id>, users: PersistentMap, meId: Id) =>
-  ids.some((id) => id !== meId && users.getIn([id, 'data', 'online']) === true),
-);
+/** By a group's members: lists show several groups, and would go through all people in them at every change of state. */
+const searches = new WeakMap<OrderedSet<Id>, (users: PersistentMap, meId: Id) => boolean>();
+
+function isAnotherOnline(ids: OrderedSet<Id>, users: PersistentMap, meId: Id): boolean {
+  const search = searches.get(ids) ?? memoizeLast((all: PersistentMap, me: Id) =>
+    ids.some((id) => id !== me && all.getIn([id, 'data', 'online']) === true));
+  searches.set(ids, search);
+  return search(users, meId);
+}
 
 /** The people of each thread, and what each of them has received and read. */
 export const threadUserIdsSelector = {
