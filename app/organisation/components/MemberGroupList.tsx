@@ -7,6 +7,7 @@ import {
   type GetListAction, type PagedListProps,
 } from '../../base/components';
 import { TitledScreen } from '../../base/components/TitledScreen';
+import { useOlderItems } from '../../base/components/useOlderItems';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { FeedLoadingCard, LoadMoreList } from '../../feed/components/placeholders';
@@ -42,10 +43,12 @@ const getMembers: GetListAction = (groupId, getType, finished, searchKey, params
   groupUserUiAction.getList(groupId, 'member', undefined, finished, params, { ...condition, searchKey, getType });
 
 const PagedMembers = InfiniteList(function Members({
-  listKey, decorateGetListRef: pager, getListFinishDecorate, loadingNewer,
+  listKey, decorateGetListRef: pager, getListFinishDecorate, loadingNewer, loadingOlder,
 }: PagedListProps & { listKey: string }) {
   const itemIds = useSelector((state: RootState) => groupMemberSelectors.getMemberIds(state, listKey));
   const ids = useMemo(() => itemIds.toList(), [itemIds]);
+  const isWhole = useSelector((state: RootState) => groupMemberSelectors.getInfo(state, listKey, 'older204') === true);
+  const { isCutOff, paging } = useOlderItems({ pager, size: ids.size, isWhole, loadingOlder, nearEnd: 600 });
   if (ids.isEmpty()) {
     const hasFailed = getListFinishDecorate && !loadingNewer;
     return hasFailed ? <NotLoaded text="Không tải được danh sách thành viên." onRetry={pager.getNewer} /> : <LoadMoreList loadingComp={<FeedLoadingCard />} />;
@@ -54,8 +57,9 @@ const PagedMembers = InfiniteList(function Members({
     <PersistentVirtualList
       data={ids}
       renderItem={({ item }) => <Member listKey={listKey} userId={item} />}
-      onEndReached={pager.getOlder}
       contentContainerStyle={styles.column}
+      {...paging}
+      ListFooterComponent={isCutOff ? <NotLoaded text="Không tải được các thành viên khác." onRetry={pager.getOlder} /> : null}
     />
   );
 });
