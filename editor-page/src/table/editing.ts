@@ -21,11 +21,13 @@ export function withoutPicture(content: ContentState, key: string): ContentState
   return block.getType() === 'atomic' && !block.getEntityAt(0) ? Modifier.setBlockType(content, rangeIn(key, 0), 'unstyled') : content;
 }
 
+/** From a caret before a line that is one name or emoji, the engine would take that away. */
+const removeRange = (content: ContentState, range: SelectionState) =>
+  range.isCollapsed() ? content : Modifier.removeRange(content, range, 'backward');
+
 /** Removes what is selected. The cells stay, however much of them is selected, and nothing moves from one into another. */
 function removeSelected(content: ContentState, selection: SelectionState): ContentState {
-  // From a caret before a line that is one name or emoji, the engine would take that away.
-  if (selection.isCollapsed()) return content;
-  if (!crossesCells(content, selection)) return Modifier.removeRange(content, selection, 'backward');
+  if (!crossesCells(content, selection)) return removeRange(content, selection);
   const blocks = content.getBlocksAsArray();
   const placeOf = (key: string) => blocks.findIndex((block) => block.getKey() === key);
   const [first, last] = [placeOf(selection.getStartKey()), placeOf(selection.getEndKey())];
@@ -37,7 +39,7 @@ function removeSelected(content: ContentState, selection: SelectionState): Conte
       focusKey: blocks[end]!.getKey(),
       focusOffset: end === last ? selection.getEndOffset() : blocks[end]!.getLength(),
     });
-    changed = withoutPicture(Modifier.removeRange(changed, range, 'backward'), blocks[start]!.getKey());
+    changed = withoutPicture(removeRange(changed, range), blocks[start]!.getKey());
     end = start - 1;
   }
   return changed;
