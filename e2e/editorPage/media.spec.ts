@@ -96,6 +96,7 @@ test('all is selected, also where a text begins or ends with pictures, and a lin
     ['written over', () => page.keyboard.type('mới'), 'mới'],
     ['composed over', () => host.compose('mới'), 'mới'],
     ['deleted', () => host.tap('deleteBackward'), ''],
+    ['given up for an emoji', () => host.bridge.call('editorInsertEmoji', '😀'), '😀 '],
   ];
   const line = newBlock('một');
   const all = () => page.evaluate(() => document.execCommand('selectAll'));

@@ -1,4 +1,4 @@
-import type { TableCellData } from '../../../app/richText/document';
+import { entityTypes, type TableCellData } from '../../../app/richText/document';
 import { BlockMapBuilder, EditorState, genKey, Modifier, push, rangeIn, RichUtils, selectedBlock, spliceBlocks, withData, type ContentBlock, type ContentState, type SelectionState } from '../engine';
 import { emptyLine } from './cells';
 import { isSameCell, pushTable, repairTables, tableKeyOf } from './tables';
@@ -15,10 +15,14 @@ export function crossesCells(content: ContentState, selection: SelectionState): 
   return !isSameCell(first!, last!);
 }
 
+const ofText = new Set<string>([entityTypes.emoji, entityTypes.mention]);
+
 /** What is left or written in place of a picture is a text. */
 export function withoutPicture(content: ContentState, key: string): ContentState {
   const block = content.getBlockForKey(key);
-  return block.getType() === 'atomic' && !block.getEntityAt(0) ? Modifier.setBlockType(content, rangeIn(key, 0), 'unstyled') : content;
+  const entity = block.getEntityAt(0);
+  const isText = !entity || ofText.has(content.getEntity(entity).getType());
+  return block.getType() === 'atomic' && isText ? Modifier.setBlockType(content, rangeIn(key, 0), 'unstyled') : content;
 }
 
 /** From a caret before a line that is one name or emoji, the engine would take that away. */
