@@ -145,6 +145,22 @@ test('an emoji that comes before a busy page has drawn the last word doubles not
   }
 });
 
+test('a misspelt word that is bold in part can be corrected', async ({ page }) => {
+  const line = newBlock('một hia ba', { inlineStyleRanges: [{ offset: 4, length: 2, style: 'BOLD' }] });
+  const host = await EditorHost.open(page, { content: { blocks: [line], entityMap: [] } });
+  await host.select(0, 4, 0, 7);
+  // As the browser's menu does it.
+  await host.text.evaluate((text) => {
+    const dataTransfer = new DataTransfer();
+    dataTransfer.setData('text/plain', 'hai');
+    const targetRanges = [new StaticRange(getSelection()!.getRangeAt(0))];
+    const isLeft = text.dispatchEvent(new InputEvent('beforeinput', { inputType: 'insertReplacementText', dataTransfer, targetRanges, bubbles: true, cancelable: true }));
+    if (isLeft) document.execCommand('insertText', false, 'hai');
+  });
+  await page.keyboard.type('!');
+  expect(await host.lines()).toEqual(['một hai! ba']);
+});
+
 test('a composed word has the style that was chosen for it, and is posted in the middle of it', async ({ page }) => {
   const host = await EditorHost.open(page, { content: documentOf('a') });
   await host.bridge.call('editorInsertInlineStyle', 'BOLD');

@@ -77,12 +77,17 @@ export function followNativeEdits(editor: Editor, options: Options) {
 
   /** The browser would make these edits in the page's elements, behind the engine's back. */
   function replay(event: InputEvent) {
-    const { inputType, data, timeStamp } = event;
+    const { inputType, timeStamp } = event;
     if (event.isComposing || !event.cancelable || options.isReadOnly()) return;
     const wasCaret = latestState(editor).getSelection().isCollapsed();
     commitComposition(editor);
+    const isCorrection = inputType === 'insertReplacementText';
+    const data = event.data ?? (isCorrection ? event.dataTransfer?.getData('text/plain') : undefined);
+    const [place] = isCorrection ? event.getTargetRanges() : [];
+    // Some browsers only tell where it is, and select nothing.
+    if (place) getSelection()?.setBaseAndExtent(place.startContainer, place.startOffset, place.endContainer, place.endOffset);
     followSelection();
-    const isText = inputType === 'insertText';
+    const isText = inputType === 'insertText' || (isCorrection && Boolean(data));
     const key = isText && !data ? BACKSPACE : keysOfEdits[inputType];
     let isDone = key !== undefined;
     if (key) {
