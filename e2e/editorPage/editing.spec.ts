@@ -42,6 +42,16 @@ test('people are mentioned by what is typed of their names', async ({ page }) =>
   expect(host.errors).toEqual([]);
 });
 
+test('nobody is chosen any more once the text below was tapped', async ({ page }) => {
+  const host = await EditorHost.open(page, { content: documentOf('Gửi @duc', 'sớm') });
+  await host.select(0, 8);
+  await page.keyboard.press('ArrowLeft');
+  await expect(page.getByRole('option')).toHaveCount(2);
+  await page.mouse.click(100, 500);
+  await page.keyboard.type('\nnhé');
+  expect(await host.lines()).toEqual(['Gửi @duc', 'sớm', 'nhé']);
+});
+
 test('emoji are pictures, however they are written', async ({ page }) => {
   const missing: string[] = [];
   page.on('requestfailed', (request) => missing.push(request.url()));

@@ -197,6 +197,7 @@ export class EditorPageRoot extends Component<Props, State> {
           ref={(editor) => void (this.editor = editor)}
           editorState={editorState}
           onChange={this.onChange}
+          edit={(change) => this.edit(change)}
           plugins={this.plugins}
           placeholder={placeholder}
         />
