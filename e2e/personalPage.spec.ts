@@ -133,8 +133,15 @@ test('an entry goes into a new collection', async ({ page, service }) => {
   await openPage(page, CHIEF, CHIEF);
   await menu(page).click();
   await page.getByRole('button', { name: 'Lưu bài viết' }).click();
-  await page.getByRole('button', { name: 'Tạo', exact: true }).click();
-  await page.getByLabel('Tên bộ sưu tập').fill('Để dành cho Tết');
+  const create = page.getByRole('button', { name: 'Tạo', exact: true });
+  const name = page.getByLabel('Tên bộ sưu tập');
+  await create.click();
+  await name.fill('Để dành cho Tết');
+  // A touch beside the form takes nothing from whoever writes in it.
+  await page.mouse.click(200, 20);
+  await expect(name).toBeHidden();
+  await create.click();
+  await expect(name).toHaveValue('Để dành cho Tết');
   await page.getByRole('button', { name: 'Xong' }).click();
   const told = glimpse(page, '[role="status"]', 'Đã lưu vào bộ sưu tập');
   await page.getByRole('button', { name: 'Để dành cho Tết' }).click();

@@ -6,6 +6,8 @@ import { CreateCollectionForm } from './CreateCollectionForm';
 /** Stands at the end of a row that tells what it is for; a finger that meets the row is as good. */
 export function CreateCollectionButton({ children }: { children: ReactNode }) {
   const [isOpen, setOpen] = useState(false);
+  // A touch beside the form closes it.
+  const [name, setName] = useState('');
   const open = () => setOpen(true);
   return (
     <>
@@ -13,7 +15,7 @@ export function CreateCollectionButton({ children }: { children: ReactNode }) {
         {children}
         <TextButton text="Tạo" hint="Tạo bộ sưu tập mới" fill="#e4e6eb" color="#000" onPress={open} />
       </Pressable>
-      {isOpen && <CreateCollectionForm onClose={() => setOpen(false)} />}
+      {isOpen && <CreateCollectionForm name={name} onWrite={setName} onClose={() => setOpen(false)} />}
     </>
   );
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Dialog } from '../../../base/components/Dialog';
@@ -6,11 +5,21 @@ import { fontSizes } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
 import { createCollection } from '../../actions';
 
+interface Props {
+  name: string;
+  onWrite: (name: string) => void;
+  onClose: () => void;
+}
+
 /** Names a new collection of the user's own, and creates it. */
-export function CreateCollectionForm({ onClose }: { onClose: () => void }) {
+export function CreateCollectionForm({ name, onWrite, onClose }: Props) {
   const dispatch = useDispatch();
-  const [name, setName] = useState('');
-  const create = name ? () => dispatch(createCollection(name)) : undefined;
+  const create = name
+    ? () => {
+        dispatch(createCollection(name));
+        onWrite('');
+      }
+    : undefined;
   return (
     <Dialog
       title="Đặt tên cho bộ sưu tập"
@@ -29,7 +38,7 @@ export function CreateCollectionForm({ onClose }: { onClose: () => void }) {
         accessibilityLabel="Tên bộ sưu tập"
         underlineColorAndroid="#000"
         value={name}
-        onChangeText={setName}
+        onChangeText={onWrite}
         onSubmitEditing={() => {
           create?.();
           if (create) onClose();
