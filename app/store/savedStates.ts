@@ -92,7 +92,7 @@ export async function findBeginning(storage: KeyValueStore): Promise<Beginning> 
   }
   const states = own.filter(({ slices }) => Object.keys(slices).length > 0);
   // One in nobody's name comes last: it doesn't tell whose the others are.
-  const rankOf = ({ slices }: { slices: Slices }) => Number(slices.savedAt ?? (ownerOf(slices) ? 0 : -1));
+  const rankOf = ({ slices }: { slices: Slices }) => (ownerOf(slices) ? Number(slices.savedAt ?? 0) : -1);
   states.sort((one, other) => rankOf(other) - rankOf(one));
   const free = states.filter(({ isFree }) => isFree);
   const [latest, ...others] = free;
