@@ -54,12 +54,12 @@ test('hostile documents run nothing, load nothing and are edited as any', async 
   expect(host.errors).toEqual([]);
 });
 
-test('what is written is handed over with each pause, for which no word ends, and whole when nobody sees the page', async ({ page }) => {
+test('what is written is handed over as it begins, with each pause, for which no word ends, and whole when nobody sees the page', async ({ page }) => {
   const host = await EditorHost.open(page);
   const handedOver = () => host.heard.keepContent?.map((document) => (document as RichTextDocument).blocks.map(({ text }) => text).join('|'));
   await page.keyboard.type('Gần ');
   await host.compose('xo', { ends: false });
-  await expect.poll(handedOver).toEqual(['Gần ']);
+  await expect.poll(handedOver).toEqual(['G', 'Gần ']);
   await host.compose('xong', { ends: false });
   await page.evaluate(() => {
     Object.defineProperty(document, 'hidden', { value: true });
