@@ -125,6 +125,10 @@ test('a half-written correction is not left without a question, and an answer is
   await expect(field(page)).toHaveValue('Đồng ý');
   await expect(page.getByText(/^Trả lời ./)).toBeVisible();
   await expect(page.getByRole('img', { name: 'Ảnh sẽ gửi' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Bỏ trả lời' }).click();
+  await comments(page).getByRole('button', { name: 'Trả lời' }).first().click();
+  await expect(field(page)).toBeFocused();
 });
 
 test('a correction goes on from what the comment says by now', async ({ page, service }) => {

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { OrderedMap } from 'immutable';
-import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText, ImageButton } from '../../../base/components';
@@ -77,10 +77,12 @@ function CommentBar({
   };
   const answer = useEffectEvent(returnToField);
   const quotedId = quote?.get('data').get('id');
-  const [foundId] = useState(quotedId);
+  // One that was chosen before the screen was left opens no keyboard.
+  const knownId = useRef(quotedId);
   useEffect(() => {
-    if (quotedId && quotedId !== foundId) answer();
-  }, [foundId, quotedId]);
+    if (quotedId && quotedId !== knownId.current) answer();
+    knownId.current = quotedId;
+  }, [quotedId]);
   const send = () => {
     if (!canSend) return;
     const written = { content: field.text, contentMd: mentionsOf(field.getValue()), quoteTmp: quote ? quoteOf(quote) : '' };
