@@ -47,8 +47,13 @@ export let isOutdated = false;
 window.addEventListener('pageshow', ({ persisted }) => {
   if (!persisted || !navigator.locks) return;
   isOutdated = localStorage.getItem(LATEST) !== latest;
-  if (isOutdated) location.reload();
-  else claimed.forEach((answer, name) => void answer.then((isTaken) => isTaken && takeNow(`${name}/${openedAs}`)));
+  if (isOutdated) {
+    // Whoever was asked here once more, and stayed, would write on in a page that keeps nothing.
+    window.onbeforeunload = null;
+    location.reload();
+  } else {
+    claimed.forEach((answer, name) => void answer.then((isTaken) => isTaken && takeNow(`${name}/${openedAs}`)));
+  }
 });
 
 /** Pages without encryption have no locks. */
