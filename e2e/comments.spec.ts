@@ -129,6 +129,11 @@ test('a half-written correction is not left without a question, and an answer is
   await page.getByRole('button', { name: 'Bỏ trả lời' }).click();
   await comments(page).getByRole('button', { name: 'Trả lời' }).first().click();
   await expect(field(page)).toBeFocused();
+
+  // Without what it answers it would be sent as a comment of its own.
+  await page.reload();
+  await entry.click();
+  await expect(page.getByText(/^Trả lời ./)).toBeVisible();
 });
 
 test('a correction goes on from what the comment says by now', async ({ page, service }) => {

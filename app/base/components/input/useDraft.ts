@@ -60,16 +60,15 @@ export function useDraft(threadId: Id) {
   return field;
 }
 
-/** What was chosen to go with drafts, by its kind and their place. */
-const chosen = new Map<string, unknown>();
+/** What was chosen to go with drafts, by their place. */
+const chosenFiles = new Map<Id, unknown>();
 
-/** What goes with the text, such as a file. Like whom it mentions, it is known as long as the program runs. */
-export function useChosen<Value>(kind: string, threadId: Id, nothing: Value) {
-  const key = `${kind} ${threadId}`;
-  const [value, setValue] = useState(() => (chosen.get(key) ?? nothing) as Value);
-  const choose = (next: Value) => {
-    chosen.set(key, next);
-    setValue(next);
+/** The file that goes with the text. Like whom it mentions, it is known as long as the program runs. */
+export function useChosenFile<File>(threadId: Id, nothing: File) {
+  const [file, setFile] = useState(() => (chosenFiles.get(threadId) ?? nothing) as File);
+  const choose = (next: File) => {
+    chosenFiles.set(threadId, next);
+    setFile(next);
   };
-  return [value, choose] as const;
+  return [file, choose] as const;
 }

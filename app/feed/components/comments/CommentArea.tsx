@@ -1,9 +1,10 @@
-import type { ReactElement } from 'react';
-import { useSelector } from 'react-redux';
+import { useCallback, type ReactElement } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 import { AboveBar } from '../../../base/components/barRoom';
-import { useChosen } from '../../../base/components/input/useDraft';
 import { serverIdOf } from '../../../base/serverIds';
-import type { Id, RootState } from '../../../base/types';
+import type { Id, PersistentMap, RootState } from '../../../base/types';
+import { uiAppActions } from '../../../messenger/actions';
+import { getReplyMessageThread } from '../../../messenger/selectors';
 import { commentSelectors } from '../../selectors';
 import type { Comment } from '../../types';
 import { CommentInput } from './CommentInput';
@@ -23,16 +24,23 @@ interface Props extends CommentPlaceProps {
 
 /** What people say about an entry, and where one joins in. */
 export function CommentArea({ head, commentId, canWrite, showKeyBoard = false, ...place }: Props) {
-  const [chosen, setQuote] = useChosen<Comment | undefined>('quote', place.parentId, undefined);
-  // An answer would bring back to all what was taken back.
-  const quote = useSelector((state: RootState) =>
-    (chosen && commentSelectors.get(state, serverIdOf(chosen.get('data').get('id'))) ? chosen : undefined));
+  const { parentId } = place;
+  const dispatch = useDispatch();
+  // Kept with the draft. What was taken back since isn't there: an answer would bring it back to all.
+  const quote = useSelector((state: RootState) => {
+    const id = getReplyMessageThread(state, parentId)?.get('data').get('id');
+    return id ? commentSelectors.get(state, serverIdOf(id)) : undefined;
+  });
+  const answer = useCallback(
+    (comment: Comment) => dispatch(uiAppActions.ui.addReplyMessageThread(parentId, comment as unknown as PersistentMap)),
+    [dispatch, parentId],
+  );
   const closed = useSelector((state: RootState) => whyClosed(state, place.parentId));
   const isOpen = canWrite && !closed;
   return (
     <>
       <AboveBar isAbove={Boolean(isOpen || closed)}>
-        <CommentList {...place} head={head} commentId={commentId} onReply={isOpen ? setQuote : undefined} />
+        <CommentList {...place} head={head} commentId={commentId} onReply={isOpen ? answer : undefined} />
       </AboveBar>
       {isOpen && (
         <CommentInput
@@ -40,7 +48,7 @@ export function CommentArea({ head, commentId, canWrite, showKeyBoard = false, .
           key={place.parentId}
           showKeyBoard={showKeyBoard}
           quote={quote}
-          onRemoveQuote={() => setQuote(undefined)}
+          onRemoveQuote={() => dispatch(uiAppActions.ui.removeReplyMessageThread(parentId))}
         />
       )}
       {closed && <CommentsClosed parentId={place.parentId} reason={closed} />}

@@ -11,7 +11,7 @@ import { AttachFileButton } from '../../../base/components/input/AttachFileButto
 import { InputFrame, type KeyboardChoice } from '../../../base/components/input/InputFrame';
 import type { KeyboardName } from '../../../base/components/input/InputKeyboard';
 import { QuotePreview } from '../../../base/components/input/QuotePreview';
-import { useChosen, useDraft } from '../../../base/components/input/useDraft';
+import { useChosenFile, useDraft } from '../../../base/components/input/useDraft';
 import { RichTextField, type FieldInput, type FieldStore } from '../../../base/components/richText';
 import { useSignInFirst } from '../../../base/components/signInFirst';
 import { convert } from '../../../base/persistent';
@@ -42,7 +42,7 @@ interface Props {
 /** Writes a comment: a text, a file, or both. */
 export function CommentInput({ parentId, ...rest }: Props) {
   const field = useDraft(parentId);
-  const [file, setFile] = useChosen('file', parentId, NO_FILE);
+  const [file, setFile] = useChosenFile(parentId, NO_FILE);
   const take = (records: object) => setFile(OrderedMap(Object.entries(records)).map((record) => convert(record)) as AttachmentMap);
   return (
     <InputFrame parentId={parentId} field={field} isSinglePhoto onPhotos={(photos) => take(toAttachmentMap(photos))}>
