@@ -95,7 +95,7 @@ test('whatever a notification says stays text, and it opens web pages only', asy
   page.on('request', (request) => void (request.isNavigationRequest() && request.frame().parentFrame() && opened.push(request.url())));
   await openAs(page, CHIEF);
   await page.getByRole('button', { name: /^Thông báo/ }).first().click();
-  const rows = page.getByRole('button').filter({ has: page.getByRole('img', { name: 'Trần Thị Thu Hà' }) });
+  const rows = page.getByRole('button').filter({ has: page.getByRole('img', { name: 'Trần Thị Thu Hà', includeHidden: true }) });
   await expect(rows.first()).toBeVisible();
 
   await rows.first().hover();

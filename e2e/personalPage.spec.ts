@@ -155,7 +155,7 @@ test('an entry goes into a new collection', async ({ page, service }) => {
 
 test('a new picture shows everywhere at once', async ({ page }) => {
   await openPage(page, CHIEF, CHIEF);
-  const pictures = page.getByRole('img', { name: 'Nguyễn Minh Khoa' }).locator('img');
+  const pictures = page.getByRole('img', { name: 'Nguyễn Minh Khoa', includeHidden: true }).locator('img');
   const before = await pictures.last().getAttribute('src');
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Đổi ảnh đại diện' }).click();

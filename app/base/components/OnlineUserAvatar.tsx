@@ -13,13 +13,15 @@ interface OnlineUserAvatarProps {
   userId: Id;
   size?: AvatarSize | undefined;
   showOnline?: boolean | undefined;
+  /** What a screen reader adds to the name. Without it, the name stands beside the picture, and is not to be said twice. */
+  says?: string | undefined;
 }
 
 /** A user's avatar, with a mark while they are online. */
-export const OnlineUserAvatar = memo(function OnlineUserAvatar({ userId, size = 'large', showOnline = true }: OnlineUserAvatarProps) {
+export const OnlineUserAvatar = memo(function OnlineUserAvatar({ userId, size = 'large', showOnline = true, says }: OnlineUserAvatarProps) {
   const user = useUser(userId);
   const avatarDefault = useSelector(getDefaultAvatar) || settings.defaultAvatarUrl;
   const colorTheme = useSelector(getColorTheme);
   useSubscribeOnline({ userId, showOnline });
-  return <UserAvatarView {...{ user, size, showOnline, avatarDefault, colorTheme }} />;
+  return <UserAvatarView {...{ user, size, showOnline, avatarDefault, colorTheme, says }} />;
 });

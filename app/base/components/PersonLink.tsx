@@ -9,11 +9,13 @@ import { MemberProfileModal } from './MemberProfileModal';
 interface Props {
   userId: Id;
   style?: StyleProp<ViewStyle>;
+  /** Beside the name, which leads there as well. */
+  isPicture?: boolean;
   children: ReactNode;
 }
 
 /** Somebody's picture or name. It leads the staff to the person's page and the council to a profile; citizens nowhere. */
-export function PersonLink({ userId, style, children }: Props) {
+export function PersonLink({ userId, style, isPicture, children }: Props) {
   const navigation = useNavigation<AppNavigation>();
   const [isProfileOpen, setProfileOpen] = useState(false);
   const open = {
@@ -23,7 +25,13 @@ export function PersonLink({ userId, style, children }: Props) {
   if (!open) return <View style={style}>{children}</View>;
   return (
     <>
-      <Pressable accessibilityRole="link" hitSlop={6} onPress={open} style={({ pressed }) => [style, pressed && { opacity: 0.6 }]}>
+      <Pressable
+        accessibilityRole="link"
+        hitSlop={6}
+        onPress={open}
+        style={({ pressed }) => [style, pressed && { opacity: 0.6 }]}
+        {...(isPicture && { 'aria-hidden': true, tabIndex: -1 })}
+      >
         {children}
       </Pressable>
       {isProfileOpen && <MemberProfileModal userId={userId} onClose={() => setProfileOpen(false)} />}

@@ -93,7 +93,7 @@ function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime
   const feedType = useSelector((state: RootState) => inFeedSelector.getType(state, `${meId}_${getCompanyId(state)}`, entryId));
   return (
     <View style={styles.header}>
-      {isReport ? <CardIcon name="person" /> : <PersonLink userId={userId}><OnlineUserAvatar userId={userId} showOnline={false} /></PersonLink>}
+      {isReport ? <CardIcon name="person" /> : <PersonLink isPicture userId={userId}><OnlineUserAvatar userId={userId} showOnline={false} /></PersonLink>}
       <View style={styles.author}>
         <View style={styles.names}>
           {isReport ? (
