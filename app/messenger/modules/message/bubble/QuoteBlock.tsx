@@ -4,6 +4,7 @@ import { readFiles } from '../../../../base/components/files/files';
 import { PhotoGrid } from '../../../../base/components/files/PhotoGrid';
 import { LikeGlyph } from '../../../../base/components/LikeGlyph';
 import { useLongPressMenu } from '../../../../base/components/longPressMenu';
+import { NamedPicture } from '../../../../base/components/NamedPicture';
 import type { Id } from '../../../../base/types';
 import { themePalettes, useTheme } from '../../../../contants/styles';
 import { isLike, messageLine } from '../../../messageText';
@@ -60,9 +61,9 @@ export function QuoteBlock({ data, isMe, colorThread, onPressQuote, style }: Pro
   return (
     <Pressable {...press} style={[block, type === 'photo' && styles.blockOfPhotos]}>
       {type === 'photo' ? (
-        <PhotoGrid photos={readFiles(data)} isAtEnd={isMe} isQuoted />
+        <NamedPicture name="Ảnh"><PhotoGrid photos={readFiles(data)} isAtEnd={isMe} isQuoted /></NamedPicture>
       ) : isLike(data) ? (
-        <LikeGlyph color={colorThread} width={20} height={20} />
+        <NamedPicture name="Thích"><LikeGlyph color={colorThread} width={20} height={20} /></NamedPicture>
       ) : (
         <AppText numberOfLines={3} text={messageLine(data)} style={[styles.text, { color: colorTextInput }]} />
       )}

@@ -3,6 +3,7 @@ import { AppText, UriImage } from '../../../../base/components';
 import { fileTitle, readFiles } from '../../../../base/components/files/files';
 import { QuotePreview } from '../../../../base/components/input/QuotePreview';
 import { LikeGlyph } from '../../../../base/components/LikeGlyph';
+import { NamedPicture } from '../../../../base/components/NamedPicture';
 import { useTheme } from '../../../../contants/styles';
 import { isLike, messageLine } from '../../../messageText';
 import type { Message } from '../../../types';
@@ -30,9 +31,10 @@ function QuotedContent({ quote, color }: Pick<Props, 'quote' | 'color'>) {
   const data = quote.get('data');
   const files = readFiles(data).slice(0, MOST);
   if (data.get('type') === 'photo') {
-    return <View style={styles.photos}>{files.map(({ id, url }) => <UriImage key={id} url={url} styles={styles.photo} />)}</View>;
+    const photos = files.map(({ id, url }) => <UriImage key={id} url={url} styles={styles.photo} />);
+    return <NamedPicture name="Ảnh"><View style={styles.photos}>{photos}</View></NamedPicture>;
   }
-  if (isLike(data)) return <LikeGlyph width={18} height={18} color={color} />;
+  if (isLike(data)) return <NamedPicture name="Thích"><LikeGlyph width={18} height={18} color={color} /></NamedPicture>;
   const text = files.map(fileTitle).join(', ') || messageLine(data);
   return <AppText numberOfLines={1} text={text} style={{ color: colorNickName }} />;
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, LoadingTextPlaceholder, MediumText } from '../../../../base/components';
 import { LikeGlyph } from '../../../../base/components/LikeGlyph';
+import { NamedPicture } from '../../../../base/components/NamedPicture';
 import { useUser } from '../../../../base/components/useUser';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
@@ -30,7 +31,7 @@ export function LastMessagePreview({ threadId, data, isRead }: Props) {
         {typeof sender === 'object' && <SenderLabel userId={sender.userId} isBold={!isRead} />}
         {text}
       </Line>
-      {text === undefined && <View style={styles.like}><LikeGlyph width={14} height={14} /></View>}
+      {text === undefined && <View style={styles.like}><NamedPicture name="Thích"><LikeGlyph width={14} height={14} /></NamedPicture></View>}
     </View>
   );
 }
