@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { reactionTypes } from '../../../feed/reactionTypes';
 import type { Id } from '../../types';
+import { toggled } from '../toggled';
 import { nameOfReaction } from './faces';
 import { ReactionDrawing } from './ReactionDrawing';
 import { useReaction } from './useReaction';
@@ -37,7 +38,7 @@ export function ReactionPicker({ parentId, header, isMessage = false, pointed, r
           key={code}
           accessibilityRole="button"
           accessibilityLabel={nameOfReaction(code)}
-          aria-pressed={code === mine}
+          {...toggled(code === mine)}
           onPress={() => choose(code)}
           style={({ pressed }) => [styles.face, code === mine && styles.mine, (pressed || code === pointed) && styles.pointed]}
         >

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../base/components/AppText';
+import { toggled } from '../../../base/components/toggled';
 import { fontSizes } from '../../../contants/styles';
 
 export interface StateCount {
@@ -25,7 +26,7 @@ export const StateCounts = ({ counts, place }: Props) => (
         key={label}
         accessibilityRole="button"
         accessibilityLabel={`${label}: ${count}`}
-        aria-pressed={isActive}
+        {...toggled(isActive)}
         onPress={onPress}
         style={({ pressed }) => [place === 'below' ? styles.cell : styles.row, isActive && styles[`${place}Active`], pressed && styles.pressed]}
       >
