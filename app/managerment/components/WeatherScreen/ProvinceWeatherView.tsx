@@ -20,8 +20,8 @@ export function ProvinceWeatherView({ province, onName }: Props) {
       <View style={styles.now}>
         <Pressable accessibilityRole="button" accessibilityHint="Chọn nơi khác" onPress={onName} style={({ pressed }) => [styles.place, pressed && styles.pressed]}>
           <MediumText text={province.name} style={styles.name} />
-          <Ionicons name="chevron-down" size={18} color="#fff" />
-          {icon !== '' && <Ionicons name={weatherIcon(icon)} size={36} color="#fff" />}
+          <Ionicons name="chevron-down" size={18} color="#fff" aria-hidden />
+          {icon !== '' && <Ionicons name={weatherIcon(icon)[0]} size={36} color="#fff" aria-hidden />}
         </Pressable>
         <AppText text={weatherDescriptionText(description)} style={styles.text} />
         <View style={styles.figures}>
@@ -40,9 +40,10 @@ export function ProvinceWeatherView({ province, onName }: Props) {
       </View>
       {days.length > 0 && <MediumText accessibilityRole="header" text={`${days.length} ngày`} style={[styles.text, styles.heading]} />}
       {days.map(({ date, icon: dayIcon, humidity, highest, lowest }) => (
-        <View key={date.getTime()} style={styles.day}>
+        // A screen reader says a day at once.
+        <View key={date.getTime()} accessible style={styles.day}>
           <AppText text={getWeekdayName(date)} style={[styles.text, styles.weekday]} />
-          <Ionicons name={weatherIcon(dayIcon)} size={24} color="#fff" />
+          <DayIcon code={dayIcon} />
           <AppText text={`${humidity}%`} style={[styles.text, styles.humidity]} />
           <AppText text={`${highest}°`} style={[styles.text, styles.degrees]} />
           <AppText text={`${lowest}°`} style={[styles.text, styles.degrees, { color: COLD }]} />
@@ -53,6 +54,11 @@ export function ProvinceWeatherView({ province, onName }: Props) {
 }
 
 const COLD = '#00bff5';
+
+const DayIcon = ({ code }: { code: string }) => {
+  const [icon, name] = weatherIcon(code);
+  return <Ionicons name={icon} size={24} color="#fff" accessibilityRole="image" accessibilityLabel={name} />;
+};
 
 const Figure = ({ icon, text, label, color = '#fff' }: { icon: 'arrow-up' | 'arrow-down'; text: string; label: string; color?: string }) => (
   <View accessible accessibilityLabel={`${label} ${text}`} style={styles.figure}>

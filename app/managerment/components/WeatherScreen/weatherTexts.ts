@@ -20,9 +20,11 @@ export const weatherDescriptionText = (description: string) => memberOf(DESCRIPT
 type IconName = ComponentProps<typeof Ionicons>['name'];
 
 /** By the number in the service's code; the letter behind it tells day from night. */
-const ICONS: Record<string, IconName> = {
-  '01d': 'sunny', '01n': 'moon', '02d': 'partly-sunny', '02n': 'cloudy-night', '03': 'cloud', '04': 'cloudy', '09': 'rainy', '10': 'rainy',
-  '11': 'thunderstorm', '13': 'snow', '50': 'reorder-three',
+const ICONS: Record<string, [icon: IconName, name: string]> = {
+  '01d': ['sunny', 'Trời quang'], '01n': ['moon', 'Trời quang'], '02d': ['partly-sunny', 'Ít mây'], '02n': ['cloudy-night', 'Ít mây'],
+  '03': ['cloud', 'Mây rải rác'], '04': ['cloudy', 'Có mây'], '09': ['rainy', 'Mưa'], '10': ['rainy', 'Mưa'], '11': ['thunderstorm', 'Dông'],
+  '13': ['snow', 'Tuyết'], '50': ['reorder-three', 'Sương mù'],
 };
 
-export const weatherIcon = (code: string): IconName => memberOf(ICONS, code) ?? memberOf(ICONS, code.slice(0, 2)) ?? 'help';
+/** The icon, and what it shows. */
+export const weatherIcon = (code: string) => memberOf(ICONS, code) ?? memberOf(ICONS, code.slice(0, 2)) ?? (['help', 'Không rõ'] as const);
