@@ -114,7 +114,7 @@ interface ActionProps {
 
 const Action = ({ icon, label, color = GREY, onPress }: ActionProps) => (
   <Pressable accessibilityRole="button" disabled={!onPress} onPress={onPress} style={({ pressed }) => [styles.action, pressed && { opacity: 0.6 }]}>
-    <View style={[styles.disc, { backgroundColor: color }]}><Ionicons name={icon} size={17} color="#fff" /></View>
+    <View style={[styles.disc, { backgroundColor: color }]}><Ionicons name={icon} size={17} color="#fff" aria-hidden /></View>
     <AppText text={label} style={[styles.actionText, { color }]} />
   </Pressable>
 );

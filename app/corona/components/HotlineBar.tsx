@@ -24,7 +24,7 @@ interface HalfProps {
 
 const Half = ({ icon, label, color, onPress }: HalfProps) => (
   <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.half, { backgroundColor: color }, pressed && styles.pressed]}>
-    <Ionicons name={icon} size={28} color="#fff" />
+    <Ionicons name={icon} size={28} color="#fff" aria-hidden />
     <BoldText style={styles.label}>{label}</BoldText>
   </Pressable>
 );

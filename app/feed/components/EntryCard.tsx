@@ -103,7 +103,7 @@ function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime
           )}
           {isInNewFeed && parentId && parentId !== meId && (
             <>
-              {feedType === 'entry' && <Ionicons name="caret-forward" size={15} color="#838383" />}
+              {feedType === 'entry' && <Ionicons name="caret-forward" size={15} color="#838383" aria-hidden />}
               <GroupNameLink groupId={parentId} />
             </>
           )}

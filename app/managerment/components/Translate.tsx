@@ -101,7 +101,7 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
 const LanguageName = ({ language }: { language: Language }) => (
   <View style={styles.language}>
     {language === VIETNAMESE ? (
-      <View style={[styles.flag, { backgroundColor: '#da251d' }]}><Ionicons name="star" size={12} color="#ff0" /></View>
+      <View style={[styles.flag, { backgroundColor: '#da251d' }]}><Ionicons name="star" size={12} color="#ff0" aria-hidden /></View>
     ) : (
       <View style={[styles.flag, { backgroundColor: '#012169' }]}>
         {[[30, 6, '#fff'], [6, 20, '#fff'], [30, 3, '#c8102e'], [3, 20, '#c8102e']].map(([width, height, backgroundColor], bar) => (
@@ -115,7 +115,7 @@ const LanguageName = ({ language }: { language: Language }) => (
 
 const Title = ({ text, color }: { text: string; color: string }) => (
   <View style={styles.title}>
-    <Ionicons name="language" size={20} color={color} />
+    <Ionicons name="language" size={20} color={color} aria-hidden />
     <MediumText text={text} style={{ color, fontSize: 16 }} />
   </View>
 );

@@ -76,7 +76,7 @@ export function VoiceAssistant({ navigation, onClose }: Props) {
       <Animated.View style={[styles.content, { opacity: appearing, transform: [{ translateY: fall }, { scale: appearing }] }]}>
         <View style={styles.state}>
           <View style={styles.bar}>
-            <Ionicons name="mic" size={44} color="#3e51b8" />
+            <Ionicons name="mic" size={44} color="#3e51b8" aria-hidden />
           </View>
           <AppText text="Đang thu âm..." style={styles.text} />
         </View>

@@ -32,7 +32,7 @@ export const SaveBadge = ({ state }: { state: State }) => (
   <View accessibilityLiveRegion="polite" style={styles.layer}>
     {state && (
       <View style={styles.badge}>
-        {state === 'saved' ? <Ionicons name="checkmark" size={34} color="#fff" /> : <ActivityIndicator color="#fff" style={styles.wait} />}
+        {state === 'saved' ? <Ionicons name="checkmark" size={34} color="#fff" aria-hidden /> : <ActivityIndicator color="#fff" style={styles.wait} />}
         <AppText text={state === 'saved' ? 'Đã lưu' : 'Đang lưu'} style={styles.text} />
       </View>
     )}

@@ -182,7 +182,7 @@ function LoadEarlierComments({ isLoading, onGetOlder }: { isLoading: boolean; on
   const { titleColor } = useTheme();
   return (
     <Pressable accessibilityRole="button" disabled={isLoading} onPress={onGetOlder} style={[styles.column, styles.earlier]}>
-      {isLoading ? <ActivityIndicator size="small" color={titleColor} /> : <Ionicons name="reload" size={15} color={titleColor} />}
+      {isLoading ? <ActivityIndicator size="small" color={titleColor} /> : <Ionicons name="reload" size={15} color={titleColor} aria-hidden />}
       <AppText text="Tải các bình luận trước" style={[styles.text, { color: titleColor }]} />
     </Pressable>
   );

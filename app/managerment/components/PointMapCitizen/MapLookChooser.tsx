@@ -33,7 +33,7 @@ export function MapLookChooser({ isDark, onChange, style }: Props) {
               onPress={() => onChange(look.isDark)}
               style={({ pressed }) => [styles.look, pressed && styles.pressed]}
             >
-              <Ionicons name={look.isDark === isDark ? 'checkbox' : 'square-outline'} size={20} color={color} />
+              <Ionicons name={look.isDark === isDark ? 'checkbox' : 'square-outline'} size={20} color={color} aria-hidden />
               <AppText text={look.name} style={{ fontSize: fontSizes.small, color: titleColor }} />
             </Pressable>
           ))}

@@ -56,7 +56,7 @@ export function PointTypeFilter({
               >
                 <View style={[styles.dot, { backgroundColor: colors[place] }]} />
                 <AppText text={type} style={styles.name} />
-                <Ionicons name={isWanted ? 'checkbox' : 'square-outline'} size={24} color={isWanted ? color : '#757575'} />
+                <Ionicons name={isWanted ? 'checkbox' : 'square-outline'} size={24} color={isWanted ? color : '#757575'} aria-hidden />
               </Pressable>
             );
           })}

@@ -61,7 +61,7 @@ export function WeatherProvincePicker({ current, onChoose }: Props) {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Pressable accessibilityRole="button" onPress={() => void chooseHere()} style={({ pressed }) => [styles.button, styles.here, pressed && styles.pressed]}>
-        {isLooking ? <ActivityIndicator color="#fff" /> : <Ionicons name="location" size={22} color="#fff" />}
+        {isLooking ? <ActivityIndicator color="#fff" /> : <Ionicons name="location" size={22} color="#fff" aria-hidden />}
         <MediumText text="Vị trí hiện tại" style={styles.name} />
       </Pressable>
       <View ref={provinceKeys} accessibilityRole="radiogroup" accessibilityLabel="Tỉnh thành" style={styles.provinces}>

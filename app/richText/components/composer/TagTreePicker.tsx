@@ -39,7 +39,7 @@ export const TagTreePicker = memo(function TagTreePicker({ parentId, ...rest }: 
   if (rest.frame && isUnknown && isLost) {
     return (
       <Pressable accessibilityRole="button" onPress={askForTags} style={({ pressed }) => [styles.level, rest.frame, pressed && styles.pressed]}>
-        <Ionicons name="refresh" size={18} color="#616161" />
+        <Ionicons name="refresh" size={18} color="#616161" aria-hidden />
         <AppText numberOfLines={1} text="Không tải được chủ đề. Thử lại" style={styles.name} />
       </Pressable>
     );
