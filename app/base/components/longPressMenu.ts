@@ -11,12 +11,12 @@ export const pageYOf = ({ nativeEvent }: GestureResponderEvent): number | undefi
   nativeEvent.pageY ?? nativeEvent.changedTouches?.[0]?.pageY;
 
 /** For whatever can be pressed inside one: a long press opens its menu, as does the screen reader's gesture for one. */
-export function useLongPressMenu(label = 'Tùy chọn tin nhắn'): PressableProps {
+export function useLongPressMenu(): PressableProps {
   const showMenu = useContext(ShowMenuContext);
   if (!showMenu) return {};
   return {
     onLongPress: (event) => showMenu(pageYOf(event)),
-    accessibilityActions: [{ name: 'longpress', label }],
+    accessibilityActions: [{ name: 'longpress', label: 'Tùy chọn' }],
     onAccessibilityAction: () => showMenu(),
   };
 }

@@ -96,7 +96,7 @@ function Bubble({ commentId, color, children }: { commentId: Id; color: string; 
   const [isWide, setWide] = useState(false);
   return (
     <Pressable
-      {...useLongPressMenu('Tùy chọn bình luận')}
+      {...useLongPressMenu()}
       tabIndex={-1}
       onLayout={({ nativeEvent }) => setWide(nativeEvent.layout.width >= WIDE)}
       style={[styles.bubble, { backgroundColor: color }]}
