@@ -37,7 +37,9 @@ export function MonthCalendar({ selected, onSelect }: Props) {
       </View>
       <View style={[styles.card, { backgroundColor: backGroundTab }]}>
         <View style={styles.week}>
-          {dayNamesShort.map((name) => <AppText key={name} text={name} style={[styles.weekday, { color: colorTextInfo }]} />)}
+          {dayNamesShort.map((name) => (
+            <AppText key={name} text={name} maxFontSizeMultiplier={1.3} style={[styles.weekday, { color: colorTextInfo }]} />
+          ))}
         </View>
         <View style={styles.pages}>
           <TabPages
