@@ -18,10 +18,10 @@ export function NotificationsScreen({ navigation }: { navigation: Navigation & {
     <ThemeBackground>
       <View style={[styles.screen, { paddingTop: top, backgroundColor: theme.backGroundColor }]}>
         <View style={styles.body}>
-          <NotificationListContainer navigationApp={navigation} headerHeight={HEADER} onAnimation={setShift} />
           <Animated.View style={[styles.header, { backgroundColor: theme.backGroundTab }, shifted]}>
             <BackHeader navigationApp={navigation} text="Thông báo" colorText={theme.titleColor} />
           </Animated.View>
+          <NotificationListContainer navigationApp={navigation} headerHeight={HEADER} onAnimation={setShift} />
         </View>
       </View>
     </ThemeBackground>
@@ -31,5 +31,5 @@ export function NotificationsScreen({ navigation }: { navigation: Navigation & {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   body: { flex: 1, overflow: 'hidden' },
-  header: { position: 'absolute', top: 0, left: 0, right: 0, height: HEADER },
+  header: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, height: HEADER },
 });
