@@ -97,7 +97,9 @@ test('a film goes on in full screen where its tile was, and a document is downlo
   await expect.poll(() => page.locator('video').first().evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(1);
   await page.getByRole('button', { name: 'Toàn màn hình', exact: true }).first().click();
   await expect.poll(() => page.evaluate('globalThis.beganAt ?? 0')).toBeGreaterThan(1);
-  await expect(page.getByRole('slider', { name: 'Vị trí' })).toBeVisible();
+  await page.evaluate('globalThis.beganAt = undefined');
+  await page.getByRole('slider', { name: 'Vị trí' }).press('ArrowLeft');
+  await expect.poll(() => page.evaluate('globalThis.beganAt')).toBeDefined();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: 'Phát video' }).first()).toBeVisible();
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StatusBar, StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { StatusBar, StyleSheet, View, type GestureResponderEvent, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VideoPlayer, type VideoHandle } from '../../../platform/video';
 import { AppText } from '../AppText';
@@ -65,6 +65,8 @@ export function FilmPlayer({ url, startAt = 0, onClose }: Props) {
             onResponderMove={seekTo}
             accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
             onAccessibilityAction={({ nativeEvent }) => seek(currentTime + (nativeEvent.actionName === 'increment' ? STEP : -STEP))}
+            tabIndex={0}
+            {...({ onKeyDown: ({ key }: KeyboardEvent) => seek(currentTime + (STEPS.get(key) ?? 0)) } as ViewProps)}
             style={styles.bar}
           >
             <View style={styles.track}><View style={[styles.played, { width: `${share * 100}%` }]} /></View>
@@ -78,6 +80,8 @@ export function FilmPlayer({ url, startAt = 0, onClose }: Props) {
 
 /** What assistive technology moves on by, in seconds. */
 const STEP = 5;
+/** The same by a browser's keys. */
+const STEPS = new Map([['ArrowRight', STEP], ['ArrowUp', STEP], ['ArrowLeft', -STEP], ['ArrowDown', -STEP]]);
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
