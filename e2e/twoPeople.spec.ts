@@ -24,7 +24,7 @@ test('all that two people send each other arrives, tells how far it got, and out
   await ha.goto('/messenger/chat/cid.103');
   await expect(text(ha, 'Chị xem giúp em')).toBeVisible();
   await expect(messages(bao).getByRole('img', { name: 'Đã nhận' })).toBeHidden();
-  await expect(messages(bao).getByRole('img', { name: 'Trần Thị Thu Hà' }).last()).toBeInViewport();
+  await expect(messages(bao).getByRole('img', { name: 'Trần Thị Thu Hà đã xem' })).toBeInViewport();
 
   await ha.getByRole('button', { name: 'Thích' }).click();
   await text(ha, 'Chị xem giúp em').click({ button: 'right' });

@@ -6,15 +6,14 @@ import type { Id } from '../types';
 import { getDefaultAvatar } from './avatarAddress';
 import type { AvatarSize } from './avatarSizes';
 import { useSubscribeOnline } from './decorateSubscribeOnline';
-import { UserAvatarView } from './UserAvatarView';
+import { UserAvatarView, type AvatarWords } from './UserAvatarView';
 import { useUser } from './useUser';
 
 interface OnlineUserAvatarProps {
   userId: Id;
   size?: AvatarSize | undefined;
   showOnline?: boolean | undefined;
-  /** What a screen reader adds to the name. Without it, the name stands beside the picture, and is not to be said twice. */
-  says?: string | undefined;
+  says?: AvatarWords | undefined;
 }
 
 /** A user's avatar, with a mark while they are online. */

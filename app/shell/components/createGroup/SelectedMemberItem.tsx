@@ -8,7 +8,7 @@ import { fontSizes } from '../../../contants/styles';
 /** A chosen person; a tap takes them out of the choice. */
 export const SelectedMemberItem = ({ userId, onRemoveMember }: { userId: Id; onRemoveMember: (userId: Id) => void }) => (
   <Pressable accessibilityRole="button" accessibilityHint="Bỏ chọn" onPress={() => onRemoveMember(userId)} style={styles.member}>
-    <OnlineUserAvatar userId={userId} size="large" showOnline says="" />
+    <OnlineUserAvatar userId={userId} size="large" showOnline says="name" />
     <View style={styles.badge}>
       <Ionicons name="close" size={10} color="#838383" aria-hidden />
     </View>

@@ -45,7 +45,7 @@ export const MessageStatus = memo(function MessageStatus({ threadId, messageId, 
   const readers = status.get('userIds');
   const place = isBelow ? styles.below : styles.corner;
   const pictures = readers.toList().take(SHOWN_READERS).filter((id) => id !== meId)
-    .map((id) => <OnlineUserAvatar key={id} userId={id} size="min" showOnline={false} says="đã xem" />);
+    .map((id) => <OnlineUserAvatar key={id} userId={id} size="min" showOnline={false} says="seen" />);
   if (readers.size <= SHOWN_READERS) return <View style={place}>{pictures}</View>;
   return (
     <>

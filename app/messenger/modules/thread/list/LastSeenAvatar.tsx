@@ -12,5 +12,5 @@ export function LastSeenAvatar({ threadId, messageId }: { threadId: Id; messageI
     const isSeen = isMine && getStatusMessage(state, threadId, messageId)?.get('type') === 'seen';
     return isSeen ? threadUserIdsSelector.getOtherUserId(state, threadId, meId) : null;
   });
-  return readerId && <OnlineUserAvatar userId={readerId} size="min" showOnline={false} says="đã xem" />;
+  return readerId && <OnlineUserAvatar userId={readerId} size="min" showOnline={false} says="seen" />;
 }
