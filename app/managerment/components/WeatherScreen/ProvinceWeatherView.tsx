@@ -39,29 +39,32 @@ export function ProvinceWeatherView({ province, onName }: Props) {
         ) : days.length === 0 && <ActivityIndicator accessibilityLabel="Đang tải" color="#fff" />}
       </View>
       {days.length > 0 && <MediumText accessibilityRole="header" text={`${days.length} ngày`} style={[styles.text, styles.heading]} />}
-      {days.map(({ date, icon: dayIcon, humidity, highest, lowest }) => (
-        // A screen reader says a day at once.
-        <View key={date.getTime()} accessible style={styles.day}>
-          <AppText text={getWeekdayName(date)} style={[styles.text, styles.weekday]} />
-          <DayIcon code={dayIcon} />
-          <AppText text={`${humidity}%`} style={[styles.text, styles.humidity]} />
-          <AppText text={`${highest}°`} style={[styles.text, styles.degrees]} />
-          <AppText text={`${lowest}°`} style={[styles.text, styles.degrees, { color: COLD }]} />
-        </View>
-      ))}
+      {days.map(({ date, icon: dayIcon, humidity, highest, lowest }) => {
+        const [picture, sky] = weatherIcon(dayIcon);
+        return (
+          <View
+            key={date.getTime()}
+            accessible
+            accessibilityRole="image"
+            accessibilityLabel={`${getWeekdayName(date)}: ${sky}, độ ẩm ${humidity}%, cao nhất ${highest}°, thấp nhất ${lowest}°`}
+            style={styles.day}
+          >
+            <AppText text={getWeekdayName(date)} style={[styles.text, styles.weekday]} />
+            <Ionicons name={picture} size={24} color="#fff" />
+            <AppText text={`${humidity}%`} style={[styles.text, styles.humidity]} />
+            <AppText text={`${highest}°`} style={[styles.text, styles.degrees]} />
+            <AppText text={`${lowest}°`} style={[styles.text, styles.degrees, { color: COLD }]} />
+          </View>
+        );
+      })}
     </ScrollView>
   );
 }
 
 const COLD = '#00bff5';
 
-const DayIcon = ({ code }: { code: string }) => {
-  const [icon, name] = weatherIcon(code);
-  return <Ionicons name={icon} size={24} color="#fff" accessibilityRole="image" accessibilityLabel={name} />;
-};
-
 const Figure = ({ icon, text, label, color = '#fff' }: { icon: 'arrow-up' | 'arrow-down'; text: string; label: string; color?: string }) => (
-  <View accessible accessibilityLabel={`${label} ${text}`} style={styles.figure}>
+  <View accessible accessibilityRole="image" accessibilityLabel={`${label} ${text}`} style={styles.figure}>
     <Ionicons name={icon} size={18} color={color} />
     <AppText text={text} style={[styles.text, { color }]} />
   </View>
