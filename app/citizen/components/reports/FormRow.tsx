@@ -43,7 +43,7 @@ export function FormRow({ icon, color = formColors.icon, label, text, onPress }:
       onPress={open}
       style={({ pressed }) => [formStyles.row, styles.row, !onPress && styles.fixed, pressed && styles.pressed]}
     >
-      <Ionicons name={icon} size={20} color={color} />
+      <Ionicons name={icon} size={20} color={color} aria-hidden />
       <AppText text={text} style={styles.text} />
       {onPress && <Ionicons name="chevron-forward" size={18} color={formColors.icon} />}
     </Pressable>

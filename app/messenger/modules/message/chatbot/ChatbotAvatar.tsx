@@ -3,7 +3,12 @@ import { ChatbotIcon } from './ChatbotIcon';
 
 /** Stands where people have their picture. */
 export const ChatbotAvatar = ({ size = 36 }: { size?: number }) => (
-  <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>
+  <View
+    collapsable={false}
+    accessibilityRole="image"
+    accessibilityLabel="Trợ lý"
+    style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}
+  >
     <ChatbotIcon size={size * 0.7} color="#3f51b5" />
   </View>
 );
