@@ -1,6 +1,7 @@
 import type { RichTextDocument } from '../app/richText/document';
 import type { AppFunctions, PageFunctions } from '../app/richText/editorPage';
 import { createPageBridge } from '../app/richText/pageBridge';
+import type { LocalService } from '../local-service';
 import { expect, type Phone } from './fixtures';
 
 /** What can be pressed or read may lie under the phone's own bars only as long as there is more to scroll. */
@@ -27,4 +28,15 @@ export async function write(phone: Phone, document: RichTextDocument) {
   const start = await bridge.call('editorMounted');
   bridge.tell('keepContent', document);
   return start;
+}
+
+/** The official 101 gives name and password on the organisation's page. What this answers tells the program so. */
+export async function signInOnPage(visitor: Phone, service: LocalService) {
+  await visitor.tap('Thích');
+  await visitor.answer('Đăng nhập');
+  await visitor.tap('Đăng nhập bằng SSO');
+  const body = new URLSearchParams({ account: 'khoanm', password: 'binhan-2026' });
+  const answer = await fetch(`${service.url}/Login.aspx`, { method: 'POST', redirect: 'manual', body });
+  const post = await visitor.page('Đăng nhập một lần');
+  return () => post(answer.headers.getSetCookie()[0]!.split(';')[0]!, `${service.url}/start`);
 }

@@ -10,11 +10,25 @@ window.addEventListener('pageshow', () => (isLeaving = false));
  */
 export function keepLastWords(store: KeyValueStore, prefix: string): KeyValueStore {
   const forget = (key: string) => localStorage.removeItem(prefix + key);
+  const keep = (key: string, value: string) => {
+    try {
+      localStorage.setItem(prefix + key, value);
+      return true;
+    } catch {
+      return false;
+    }
+  };
   const keptHere = () => Object.keys(localStorage).flatMap((key) => (key.startsWith(prefix) ? [key.slice(prefix.length)] : []));
   const ordered = inOrder({
     getItem: async (key) => localStorage.getItem(prefix + key) ?? store.getItem(key),
     async setItem(key, value) {
-      await store.setItem(key, value);
+      try {
+        await store.setItem(key, value);
+      } catch (error) {
+        // On a nearly full disk only databases are refused. Who has signed in would be forgotten as the page begins anew for them.
+        if (!keep(key, value)) throw error;
+        return;
+      }
       if (!isLeaving) forget(key);
     },
     async removeItem(key) {
@@ -32,11 +46,8 @@ export function keepLastWords(store: KeyValueStore, prefix: string): KeyValueSto
     setItem(key, value) {
       if (isLeaving) {
         forget(key);
-        try {
-          localStorage.setItem(prefix + key, value);
-        } catch {
-          // There is no room: most often the database manages.
-        }
+        // Where there is no room, the database most often manages.
+        keep(key, value);
       }
       return ordered.setItem(key, value);
     },

@@ -69,6 +69,24 @@ test('what a page writes while it is left is there again, though the database no
   expect(Object.keys(localStorage)).toEqual([]);
 });
 
+test('what the database has no room for is there again, also a secret, until it has some', async () => {
+  const put = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
+    throw new DOMException('', 'QuotaExceededError');
+  });
+  const { localStore, secretStore } = await openPage();
+  await Promise.all([localStore.setItem('meId', '7'), secretStore.setItem('token', 'secret')]);
+  const next = await openPage();
+  expect(await Promise.all([next.localStore.getItem('meId'), next.secretStore.getItem('token')])).toEqual(['7', 'secret']);
+  vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new DOMException('', 'QuotaExceededError');
+  });
+  await expect(next.localStore.setItem('meId', '8')).rejects.toThrow();
+  put.mockRestore();
+  await next.secretStore.clear();
+  await next.localStore.setItem('meId', '8');
+  expect(Object.keys(localStorage).filter((key) => key.includes('/'))).toEqual([]);
+});
+
 test('a page opened as somebody starts with nothing of an earlier time, and leaves the other tabs as they are', async () => {
   const earlier = await openPage({ token: 'old', meId: '7' });
   await earlier.localStore.setItem('persist:root', 'state of another time');

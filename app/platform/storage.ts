@@ -4,10 +4,32 @@ import { inOrder, type KeyValueStore } from './keyValueStore';
 
 export type { KeyValueStore } from './keyValueStore';
 
-export const localStore = inOrder(new SQLiteStorage('storage'));
-
 /** For tokens and passwords: encrypted with a key that does not leave the phone. */
 export const secretStore = inOrder(protectedStore());
+
+const rows = new SQLiteStorage('storage');
+/** Whose the token is. */
+const OWNER = 'meId';
+
+export const localStore = inOrder({
+  getItem: async (key) => (key === OWNER ? await secretStore.getItem(key) : null) ?? rows.getItem(key),
+  /**
+   * On a full phone SQLite refuses the smallest text. The protected store has both the token and its owner at least until the
+   * program ends, though it begins anew for whoever signs in.
+   */
+  async setItem(key, value) {
+    try {
+      await rows.setItem(key, value);
+      if (key === OWNER) await secretStore.removeItem(key);
+    } catch (error) {
+      if (key !== OWNER) throw error;
+      await secretStore.setItem(key, value);
+    }
+  },
+  removeItem: (key) => rows.removeItem(key),
+  clear: () => rows.clear(),
+  getAllKeys: () => rows.getAllKeys(),
+});
 
 /** The phone's protected store can't list its keys, so the names in use are kept there as well. */
 function protectedStore(): KeyValueStore {

@@ -65,7 +65,7 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
       logFailure('writing the state', error);
       if (isFull(error) && !hasToldOfRoom) {
         hasToldOfRoom = true;
-        showAlert('Máy đã hết chỗ lưu', 'Những gì chưa gửi có thể mất khi đóng ứng dụng.');
+        showAlert('Máy đã hết chỗ lưu', 'Khi đóng ứng dụng, những gì chưa gửi có thể mất, và bạn có thể phải đăng nhập lại.');
       }
       schedule();
     }
