@@ -1,4 +1,4 @@
-import { SAVED_STATE } from '../platform/keyValueStore';
+import { SAVED_STATE, allOf } from '../platform/keyValueStore';
 import { localStore, secretStore } from '../platform/storage';
 import { logFailure } from './logFailure';
 
@@ -40,11 +40,9 @@ export const storage = {
     unstored.clear();
     const clearLocal = async () => {
       const keys = (await localStore.getAllKeys()).filter((key) => !key.startsWith(SAVED_STATE));
-      await Promise.all(keys.map(localStore.removeItem));
+      await allOf(keys.map(localStore.removeItem));
     };
-    const results = await Promise.allSettled([secretStore.clear(), clearLocal()]);
-    const failed = results.find((result) => result.status === 'rejected');
-    if (failed) throw failed.reason;
+    await allOf([secretStore.clear(), clearLocal()]);
   },
   getList: (keys: string[]) => getStorageItems(...keys),
 };

@@ -15,6 +15,13 @@ export const SAVED_STATE = 'persist:root';
 /** Whether there was no room for a text; browser and phone say so each in their own way. */
 export const isFull = (error: unknown) => /QuotaExceededError|SQLITE_FULL|disk is full/.test(String(error));
 
+/** Lets each come to its end, also where one fails. */
+export async function allOf(operations: Promise<void>[]): Promise<void> {
+  const results = await Promise.allSettled(operations);
+  const failed = results.find((result) => result.status === 'rejected');
+  if (failed) throw failed.reason;
+}
+
 /**
  * Serves one operation after the other. Callers write without waiting and count on the next read to see it,
  * which the stores underneath promise only within one connection, or not at all.

@@ -1,6 +1,6 @@
 import { SQLiteStorage } from 'expo-sqlite/kv-store';
 import * as SecureStore from 'expo-secure-store';
-import { inOrder, type KeyValueStore } from './keyValueStore';
+import { allOf, inOrder, type KeyValueStore } from './keyValueStore';
 
 export type { KeyValueStore } from './keyValueStore';
 
@@ -26,7 +26,16 @@ export const localStore = inOrder({
       await secretStore.setItem(key, value);
     }
   },
-  removeItem: (key) => rows.removeItem(key),
+  /** For the way back SQLite takes some room even to delete. Without any it keeps that in memory: the next person is to find nothing. */
+  async removeItem(key) {
+    try {
+      await rows.removeItem(key);
+    } catch {
+      const database = await rows['getDbAsync']();
+      await database.execAsync('PRAGMA journal_mode = MEMORY');
+      await rows.removeItem(key).finally(() => database.execAsync('PRAGMA journal_mode = DELETE'));
+    }
+  },
   clear: () => rows.clear(),
   getAllKeys: () => rows.getAllKeys(),
 });
@@ -46,8 +55,8 @@ function protectedStore(): KeyValueStore {
     },
     removeItem: (key) => SecureStore.deleteItemAsync(key),
     async clear() {
-      for (const key of await readNames()) await SecureStore.deleteItemAsync(key);
-      await SecureStore.deleteItemAsync(NAMES);
+      // A full phone says of each that it failed, and yet has it no more until the program ends.
+      await allOf([...(await readNames()), NAMES].map((key) => SecureStore.deleteItemAsync(key)));
     },
   };
 }
