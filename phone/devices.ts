@@ -51,8 +51,16 @@ export function createDevices({ memory: { files }, engine: { copy, run }, world,
       if (this.state === 'prepared') this.state = 'recording';
     }
     async stop() {
-      if (this.state === 'recording') this.uri = keep('sound.aac', Buffer.from('sound'));
+      const isRecorded = this.state === 'recording';
       this.state = 'idle';
+      if (!isRecorded) return copy({});
+      this.uri = 'file:///phone/cache/sound.aac';
+      try {
+        files.set(this.uri, Buffer.from('sound'));
+        return copy({ url: this.uri });
+      } catch {
+        return copy({});
+      }
     }
   }
   class Player extends SharedObject {

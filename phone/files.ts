@@ -22,8 +22,9 @@ export function createFileSystem({ memory: { files }, engine: { copy } }: Surrou
       if (this.place.startsWith('content:')) throw new Error('Of what another app streams, nothing would be copied');
       files.set(to.place, files.get(this.place)!);
     }
+    /** Takes no room. */
     async move(to: Path) {
-      await this.copy(to);
+      Map.prototype.set.call(files, to.place, files.get(this.place));
       files.delete(this.place);
       this.place = to.place;
     }

@@ -49,21 +49,26 @@ export async function openRecorder(settings: RecorderSettings, rationale?: Ratio
   const recording = new AudioModule.AudioRecorder(options);
   await recording.prepareToRecordAsync();
   const finish = async () => {
-    await recording.stop();
+    // Its type doesn't tell that the phone names the file only if it could be finished, which takes room.
+    const { url } = (await recording.stop()) as unknown as { url?: string };
     const file = new File(recording.uri ?? '');
     recording.release();
-    return file;
+    return { file, isWhole: Boolean(url) };
   };
   return {
     start: () => recording.record(),
     async stop() {
-      const file = await finish();
+      const { file, isWhole } = await finish();
+      if (!isWhole) {
+        if (file.exists) file.delete();
+        throw new Error('The recording broke off');
+      }
       // The cache may be emptied before the file has been sent.
       await file.move(new File(Paths.document, `record_${Date.now()}.aac`));
       return { uri: file.uri, type: 'application/aac' };
     },
     async discard() {
-      const file = await finish();
+      const { file } = await finish();
       if (file.exists) file.delete();
     },
   };
