@@ -1,4 +1,4 @@
-import { logFailure } from '../../base/logFailure';
+import { tellUnopened } from '../../base/components/photos/usePhotoChoice';
 import { showAlert } from '../../platform/alert';
 import { requestPermission } from '../../platform/permissions';
 import { choosePhotos, type ChosenPhoto, type PhotoChoice } from '../../platform/photos';
@@ -17,7 +17,7 @@ async function choose(choice: PhotoChoice, { onPhoto, onCancel }: Answer) {
     if (photo) onPhoto(photo);
     else onCancel?.();
   } catch (error) {
-    logFailure('choosing a photo', error);
+    tellUnopened(error);
   }
 }
 

@@ -6,6 +6,12 @@ import { logFailure } from '../../logFailure';
 
 export const addressOf = (photo: PhotoEntry) => photo.image.uri;
 
+/** A full phone has no room for the copy that is to be sent, say. */
+export function tellUnopened(error: unknown) {
+  logFailure('choosing photos', error);
+  showAlert('Không mở được ảnh', 'Vui lòng thử lại.');
+}
+
 interface Choice {
   films?: boolean;
   /** Gets what the user found elsewhere, where only one is wanted. */
@@ -43,8 +49,7 @@ export function usePhotoChoice({ films = false, onSingle }: Choice = {}) {
       setPhotos((held) => [...others, ...held]);
       setChosen((uris) => [...uris, ...others.map(addressOf)]);
     } catch (error) {
-      logFailure('choosing photos', error);
-      showAlert('Không mở được ảnh', 'Vui lòng thử lại.');
+      tellUnopened(error);
     }
   };
 
