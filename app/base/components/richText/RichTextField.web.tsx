@@ -90,6 +90,8 @@ const frame: CSSProperties = { display: 'block', padding: `${PADDING}px 0 ${PADD
 
 const SHEET = `
 .rich-text-field::placeholder { color: #8e8e8e; opacity: 1 }
+/* Older browsers know no scrollbarWidth. Beside a bar the lines would end sooner than those that are drawn. */
+.rich-text-field::-webkit-scrollbar { display: none }
 .rich-text-field::selection { color: transparent; background: #9cc9ff }`;
 
 /** Whatever places the letters has to be the same in all three layers. */
