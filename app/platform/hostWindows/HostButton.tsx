@@ -13,7 +13,7 @@ export function HostButton() {
       className="host-button"
       aria-label={isWaiting ? 'Mở tin nhắn, có tin chưa đọc' : 'Mở tin nhắn'}
       title="Tin nhắn. Thả hoặc dán chữ, hình ảnh vào đây để gửi cho người khác."
-      style={{ translate: `${place.x}px ${place.y}px` }}
+      style={{ transform: `translate(${place.x}px, ${place.y}px)` }}
       {...handlers}
       onClick={() => {
         if (!wasDragged()) openWindow('ThreadListFrameLayout');

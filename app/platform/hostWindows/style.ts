@@ -27,4 +27,8 @@ body:has(#root :is(textarea, iframe[title="Nội dung bài viết"], input[type=
 @media (min-width: 600px) and (max-height: 500px) {
   /* A phone that lies on its side: beside the button, not above it. */
   .host-window { right: 84px; bottom: 8px; height: calc(100% - 16px); }
+}
+/* Chromium 104 and older can't tell where it would be in the way. */
+@supports not selector(:has(*)) {
+  .host-button { bottom: 45%; }
 }`;
