@@ -21,12 +21,12 @@ const known = (reporter: { [Field in keyof Reporter]?: unknown }) =>
  * Who reports: the signed-in user, or whoever last reported from this phone without an account. Whatever is known
  * late fills only what hasn't been written meanwhile.
  */
-export function useReporter() {
+export function useReporter(begun: Partial<Reporter>) {
   const isAnonymous = useSelector(getMeId) === anonymousId;
   const me = useSelector((state: RootState) => usersSelector.get(state, getMeId(state))?.get('data'));
   const [remembered, setRemembered] = useState<Partial<Reporter>>();
   const [ownNumber, setOwnNumber] = useState<string>();
-  const [written, setWritten] = useState<Partial<Reporter>>({});
+  const [written, setWritten] = useState(begun);
 
   useEffect(() => void simNumber().then(setOwnNumber), []);
   useEffect(() => {
@@ -54,5 +54,5 @@ export function useReporter() {
   }, []);
 
   const write = useCallback((field: string, text: string) => setWritten((before) => ({ ...before, [field]: text })), []);
-  return [reporter, write] as const;
+  return { reporter, written, write };
 }
