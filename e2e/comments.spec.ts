@@ -111,6 +111,11 @@ test('a half-written correction is not left without a question, and an answer is
     await page.getByRole('button', { name: 'Viết tiếp' }).click();
     await expect(correction).toHaveValue('Tám giờ sáng mai');
   }
+  await page.goto('/blog/102');
+  await entry.click();
+  await comments(page).getByText('Tám giờ').click({ button: 'right' });
+  await page.getByRole('button', { name: 'Sửa', exact: true }).click();
+  await expect(correction).toHaveValue('Tám giờ sáng mai');
   await page.getByRole('button', { name: 'HỦY' }).click();
 
   await comments(page).getByRole('button', { name: 'Trả lời' }).first().click();

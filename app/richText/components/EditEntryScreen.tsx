@@ -99,6 +99,8 @@ function EntryEditor({ navigation, route }: Props) {
     if (isOnPage) dispatch(updateBlog.updateBlog(entryId, { ...content, parentId }));
     else dispatch(anncAction.updateAnnc(entryId, parentId, content));
   };
-  const entry = { edited, authorId, entryType, parentId: isOnPage ? undefined : parentId };
+  // What was begun with a text that has been corrected since is none of its corrections.
+  const formId = `${entryId} ${seenTime}`;
+  const entry = { edited, formId, authorId, entryType, parentId: isOnPage ? undefined : parentId };
   return <ComposerScreen title={TITLE} {...{ navigation, groupName }} {...entry} onPost={save} />;
 }
