@@ -25,6 +25,7 @@ export const stateWith = (theme: string) =>
     fromJS({
       meId: { id: '1' },
       current: { theme, companyId: '' },
+      globalUi: { forms: {} },
       User: Object.fromEntries(people.map((data) => [data.id, { data }])),
       threads: Object.fromEntries(threads.map(({ record }) => record)),
       threadUserIds: Object.fromEntries(threads.map(({ members }) => members)),
