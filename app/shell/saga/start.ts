@@ -1,5 +1,5 @@
-import type { SagaIterator } from 'redux-saga';
-import { call, delay, put } from 'redux-saga/effects';
+import { buffers, channel, type SagaIterator } from 'redux-saga';
+import { call, delay, put, take } from 'redux-saga/effects';
 import { startDetached, watchInTurn } from '../../base/keepAlive';
 import { read } from '../../base/read';
 import { getStorageItems, storage } from '../../base/storage';
@@ -44,14 +44,17 @@ export const watchStartOfMe = watchInTurn(LIFECYCLE.START, function* loadMe() {
   yield put(me.add({ id: meId }));
 });
 
-/** Whatever follows the start hangs on this one request; a screen that shows the user may be asking for them just then. */
+/**
+ * Whatever follows the start hangs on this one request. A screen that shows the user may be asking for them just then, also
+ * when it goes out again after an outage.
+ */
 function* askForMe(meId: Id): SagaIterator {
-  for (let outcome: { rejected?: boolean } | undefined = { rejected: true }; outcome?.rejected; ) {
-    let finish: (outcome?: object) => void = () => {};
-    const finished = new Promise<object | undefined>((resolve) => void (finish = resolve));
+  const rejected = channel<true>(buffers.sliding(1));
+  const fetchIsFinished = (outcome?: { rejected?: boolean }) => void (outcome?.rejected && rejected.put(true));
+  for (;;) {
     // A record from an earlier run would otherwise do as the answer, and nothing would follow it.
-    yield put(userUi.get(meId, { mainAppStart: true, forceGet: true, fetchRetry: START_TRIES, fetchIsFinished: finish }));
-    outcome = yield call(() => finished);
-    if (outcome?.rejected) yield delay(500);
+    yield put(userUi.get(meId, { mainAppStart: true, forceGet: true, fetchRetry: START_TRIES, fetchIsFinished }));
+    yield take(rejected);
+    yield delay(500);
   }
 }
