@@ -53,8 +53,8 @@ export function* doTellMissedMarks(before: RootState): SagaIterator {
   const { getList } = threadsResource;
   const { response, error }: ApiResult<LatestThreads> = yield call([threadsResource, getList], getMeId(before), undefined, 'FIRST', { limit: 30 });
   if (!response && !isRefused(error)) {
-    const [isConnectedAnew] = yield untilReachable();
-    if (!isConnectedAnew) yield* doTellMissedMarks(before);
+    yield untilReachable();
+    yield* doTellMissedMarks(before);
     return;
   }
   for (const [threadId, { items = {} }] of Object.entries(response?.threadUserIds ?? {})) {
