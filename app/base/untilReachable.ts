@@ -2,20 +2,27 @@ import { delay, put, race, take, type ActionPattern } from 'redux-saga/effects';
 import { isRefused } from './isRefused';
 import { watchEach } from './keepAlive';
 import { MQTT } from './mqttActions';
-import type { ApiError, ResultAction } from './types';
+import type { ApiError, ResultAction, StoreAction } from './types';
 
 const MINUTE = 60_000;
 
 /** Until another try is worth it. A connection that is back may have been so before anybody heard that a request was lost. */
 export const untilReachable = () => race([take(MQTT.CONNECTED), delay(MINUTE)]);
 
-/** For what is asked for once in a run: nobody else would notice that it got lost. */
-export const askAgain = (failure: ActionPattern) =>
-  watchEach(failure, function* ({ payload: error, original }: ResultAction<ApiError | undefined>) {
-    if (isRefused(error)) return;
+/**
+ * For what is asked for once in a run: nobody else would notice that it got lost. All that did goes out at the same moment, as
+ * equal requests are then one. Each screen that opens during an outage would add its own to those before.
+ */
+export function askAgain(failure: ActionPattern) {
+  let lost: StoreAction[] = [];
+  return watchEach(failure, function* ({ payload: error, original }: ResultAction<ApiError | undefined>) {
+    if (isRefused(error) || lost.push(original) > 1) return;
     yield untilReachable();
-    yield put(original);
+    const all = lost;
+    lost = [];
+    for (const intent of all) yield put(intent);
   });
+}
 
 /** The server knows this run's user and their company, and what an earlier run has left is in state. */
 export const signInAccepted = () => ({ type: 'SIGN_IN_ACCEPTED' });

@@ -95,3 +95,19 @@ it('asks for whom views show by then once an outage of the service alone is over
   expect(all).toEqual(['+104']);
   vi.useRealTimers();
 }, 30_000);
+
+it('asks again for somebody but once a minute, however many screens have tried to show them during an outage', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const undo = service.interfere({ path: '/user/away' }, { status: 503 });
+  const tries = () => service.requests.filter(({ path }) => path === '/user/away').length;
+  for (let screen = 1; screen <= 3; screen += 1) {
+    client.dispatch(client.actions.userUi.get('away'));
+    await expect.poll(tries).toBe(screen);
+    await vi.advanceTimersByTimeAsync(15_000);
+  }
+  service.requests.length = 0;
+  for (let second = 0; second < 60; second += 1) await vi.advanceTimersByTimeAsync(1000);
+  await expect.poll(tries).toBe(1);
+  undo();
+  vi.useRealTimers();
+});
