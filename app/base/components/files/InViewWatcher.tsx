@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { windowSize } from '../../../platform/app';
+import { useInSight } from '../useInSight';
 
 interface Props {
   /** Told whenever the content comes wholly into the window, or stops being so. */
@@ -16,8 +17,10 @@ interface Props {
 export function InViewWatcher({ onChange, delay = 100, disabled = false, ratio = 0, children }: Props) {
   const view = useRef<View>(null);
   const tell = useEffectEvent(onChange);
+  // Below another screen it would go on measuring ten times a second.
+  const isInSight = useInSight();
   useEffect(() => {
-    if (disabled) return undefined;
+    if (disabled || !isInSight) return undefined;
     let last: boolean | undefined;
     const timer = setInterval(() => view.current?.measureInWindow((left, top, width, height) => {
       const screen = windowSize();
@@ -28,6 +31,6 @@ export function InViewWatcher({ onChange, delay = 100, disabled = false, ratio =
       last = isInView;
     }), delay);
     return () => clearInterval(timer);
-  }, [delay, disabled, ratio]);
+  }, [delay, disabled, isInSight, ratio]);
   return <View ref={view} collapsable={false}>{children}</View>;
 }
