@@ -109,6 +109,17 @@ it('moves an approved entry to the page; a deleted one leaves it, unless the ser
   await expect.poll(() => idsAt('HasEntry', PAGE)).not.toContain(id);
 });
 
+it('puts an approved entry below those that were written later', async () => {
+  const write = async (personId: Id, content: string): Promise<Id> =>
+    (await askAs(personId, 'POST', `/${ME}/mypage`, { Entry: { [content]: { data: { content } } } }))[0].id;
+  const written = [await write(OTHER, 'Cho tôi hỏi'), await write(ME, 'Mời bạn')];
+  listPage('unapproval');
+  listPage();
+  await expect.poll(() => [idsAt('HasUnapprovalStatus', PAGE)[0], idsAt('HasEntry', PAGE)[0]]).toEqual(written);
+  client.dispatch(feed.blogUi.approval(ME, written[0]!));
+  await expect.poll(() => idsAt('HasEntry', PAGE).slice(0, 2)).toEqual(written.reverse());
+});
+
 it('takes back what waits on somebody else’s page, though its answer got lost', async () => {
   const waiting = async () => (await askAs(OTHER, 'GET', `/${OTHER}/mypage?type=unapproval`))?.HasUnapprovalStatus[OTHER].itemIds ?? [];
   service.interfere({ method: 'POST', path: `/${OTHER}/mypage` }, { lost: 'answer', times: 1 });

@@ -71,8 +71,9 @@ const watchRejected = watchEach(
 const watchApproved = watchEach(
   resultOf(EDGE_API.PUT.SUCCESS, BLOG_UI_ACTION.APPROVE),
   function* showApproved({ original: { condition } }: ResultAction) {
-    yield call(endWaiting, condition.parentId!, condition.id!);
     yield put(entry.addEntryBlog(yield* read(getPageKey, condition.parentId!), condition.id!));
+    // Others may have been written since: only the page tells where it belongs.
+    yield call(readDecided, condition.parentId!, condition.id!);
   },
 );
 
