@@ -1,6 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
-import { isTemporaryId, itemIdsOf } from '../../base/edgeState';
+import { isTemporaryId } from '../../base/edgeState';
 import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { toMap } from '../../base/persistent';
@@ -66,13 +66,14 @@ const watchRetry = watchEach(
   },
 );
 
-/** Reads on until there is nothing newer. */
+/** Reads on until there is nothing newer. The same again is no more. */
 const watchNewer = watchEach(
   resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, COMMENT_ACTION.GET_NEW),
-  function* ({ payload, original }: ResultAction<DecodedAnswer>) {
+  function* ({ payload, original }: ResultAction<DecodedAnswer, { minscore?: number } | undefined>) {
     const parentId = original.condition.parentId!;
     const page = payload.HasComment?.get(parentId) as PersistentMap | undefined;
-    if (page && !itemIdsOf(page).isEmpty()) yield put(commentUiAction.getNewComment(parentId, { limit: 10 }, true));
+    const hasGrown = Number(page?.get('maxScore') ?? 0) > (original.payload?.minscore ?? 0);
+    if (hasGrown) yield put(commentUiAction.getNewComment(parentId, { limit: 10 }, true));
   },
 );
 
