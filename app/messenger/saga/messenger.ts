@@ -19,7 +19,7 @@ import { watchSendMessageFailure, watchSendMessageSuccess } from './outgoing/sen
 import { watchRestoredConversations, watchRestoredMessages } from './ownMessages';
 import { watchNothingUnread } from './receipts';
 import { watchGetNewerThreadListSuccessAfter, watchLateThreads, watchMessageDeleted, watchReceivedMessage } from './receive';
-import { watchFocusSearchInput } from './searchInput';
+import { watchFocusSearchInput, watchGroupsFound } from './searchInput';
 import { watchGetThreadSuccessAfterForDoStartChat, watchStartAConversationUi } from './startChat';
 import { watchCheckHeightThread, watchSearchUserServer } from './suggestions';
 import { watchCreateThreadTmp } from './topUp';
@@ -72,6 +72,7 @@ export const GetMessengerSaga = startWatchers(
   watchSearchUserServer,
 
   watchFocusSearchInput,
+  watchGroupsFound,
   watchAddIcon,
   watchAddMention,
   watchDeleteMessageTmp,
