@@ -54,7 +54,7 @@ export function* findMissedDeletions(condition: ActionCondition, kind: Kind): Sa
 
     const ids = itemIdsOf(page ?? Map());
     const isWhole = !page || page.get('countOlder') === 0;
-    since = isWhole ? 0 : (timeOf(answer, ids.last()) ?? Infinity);
+    since = isWhole ? 0 : (timeOf(answer, ids.last()) ?? since);
     end = page?.get('minScore') as number | undefined;
     listed = listed.union(ids);
     // A server may give less at once than is asked for.
