@@ -66,7 +66,7 @@ export function FilmPlayer({ url, startAt = 0, onClose }: Props) {
             accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
             onAccessibilityAction={({ nativeEvent }) => seek(currentTime + (nativeEvent.actionName === 'increment' ? STEP : -STEP))}
             tabIndex={0}
-            {...({ onKeyDown: ({ key }: KeyboardEvent) => seek(currentTime + (STEPS.get(key) ?? 0)) } as ViewProps)}
+            {...({ onKeyDown: ({ key }: KeyboardEvent) => STEPS.has(key) && seek(currentTime + STEPS.get(key)!) } as ViewProps)}
             style={styles.bar}
           >
             <View style={styles.track}><View style={[styles.played, { width: `${share * 100}%` }]} /></View>
