@@ -6,7 +6,7 @@ import { onPicture } from './onPicture';
 
 export const EmptyConversation = ({ chatbot = false }: { chatbot?: boolean }) => (
   <View style={styles.place}>
-    <ChatbotAvatar size={96} />
+    <View aria-hidden><ChatbotAvatar size={96} /></View>
     <AppText
       text={chatbot ? 'Xin mời đặt câu hỏi' : 'Bạn chưa có cuộc trò chuyện'}
       style={[styles.text, { color: useTheme().colorTextInfo }, chatbot && onPicture]}
