@@ -26,8 +26,9 @@ const watchTaken = watchEach([POST.SUCCESS, PUT.SUCCESS], function* end({ origin
   const state: RootState = yield select();
   // It was saved as still to be sent when the program was put away, and what the next run finds so has failed.
   const isAway = getAppState(state) === 'background';
-  // Or it still stands in its form there, and would be sent twice.
-  if (isAway || getForms(persistor.written).some((_, formId) => !getForms(state).has(formId))) yield call(persistor.flush);
+  // Or it still stands in its field or form there, and would be sent twice.
+  const isCleared = [getDrafts, getForms].some((begun) => begun(persistor.written).some((_, id) => !begun(state).has(id)));
+  if (isAway || isCleared) yield call(persistor.flush);
 });
 
 /** What isn't sent at once outlives a crash. Together: on a weak network all that is written has to wait. */
