@@ -11,6 +11,8 @@ import { findBeginning, leaveDrafts, leaveUnsent, newPlace } from './savedStates
 import { unsentOf, type Slices } from './unsent';
 
 const THROTTLE = 1_800_000;
+/** Somebody who is told that there is no room makes some. */
+const RETRY = 60_000;
 const RESTORE = 'PERSIST_RESTORE';
 
 interface Settings {
@@ -67,7 +69,8 @@ export function persistStore(store: Store<RootState, StoreAction>, { storage, bl
         hasToldOfRoom = true;
         showAlert('Máy đã hết chỗ lưu', 'Khi đóng ứng dụng, những gì chưa gửi có thể mất, và bạn có thể phải đăng nhập lại.');
       }
-      schedule();
+      clearTimeout(timer);
+      timer = setTimeout(() => void persistor.flush(), RETRY);
     }
   }
 
