@@ -36,7 +36,11 @@ const takeNow = (name: string) =>
   });
 
 const LATEST = `latestStart${openedAs}`;
-localStorage.setItem(LATEST, String(performance.timeOrigin));
+try {
+  localStorage.setItem(LATEST, String(performance.timeOrigin));
+} catch {
+  // Where nothing can be stored any more, the start screen says so, or what is held already does.
+}
 let latest: string | null;
 window.addEventListener('pagehide', () => (latest = localStorage.getItem(LATEST)));
 
