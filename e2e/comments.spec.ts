@@ -52,6 +52,18 @@ test('two people talk under an entry: answers, mentions, edits and deletions rea
   await expect(comments(other).getByText('Cảm ơn Nguyễn Minh Khoa nhé!')).toBeHidden();
 });
 
+test('whom a half-written comment mentions is still mentioned after a new start', async ({ page, service }) => {
+  await openEntry(page, WRITER, `${FORUM}001`);
+  await field(page).click();
+  await page.keyboard.type('Cảm ơn @khoa');
+  await page.getByRole('menuitem', { name: 'khoanm' }).click();
+  await page.reload();
+  await expect(field(page)).toHaveValue('Cảm ơn Nguyễn Minh Khoa ');
+  await send(page);
+  const sent = () => service.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/comments'));
+  await expect.poll(() => sent().map(({ body }) => JSON.stringify(body))).toEqual([expect.stringContaining('MENTION')]);
+});
+
 test('who has written an entry is named once the network is back, however long it was gone', async ({ page }) => {
   await page.clock.install();
   const others = /\/user\/(?!101$)\d+$/;

@@ -31,8 +31,8 @@ export const UI = {
 
 export const ui = {
   updateThreadSelected: (threadId: Id | undefined) => createActionNoAppID(UI.UPDATE_THREAD_SELECTED, { threadId }),
-  addThreadMessageTmp: (threadId: Id, content: string, attachments?: unknown) =>
-    createActionNoAppID(UI.ADD_THREAD_MESSAGE_TMP, { threadId, content, attachments }),
+  addThreadMessageTmp: (threadId: Id, content: string, attachments?: unknown, marks?: string) =>
+    createActionNoAppID(UI.ADD_THREAD_MESSAGE_TMP, { threadId, content, attachments, marks }),
   removeThreadMessageTmp: (threadId: Id) => createActionNoAppID(UI.REMOVE_THREAD_MESSAGE_TMP, { threadId }),
   updateSelection: (threadId: Id, selection?: Selection) =>
     createActionNoAppID(UI.UPDATE_SELECTION, { threadId, selection }),

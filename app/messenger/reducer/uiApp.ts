@@ -43,8 +43,8 @@ const idsIn = (state: PersistentMap, field: string) => OrderedSet(state.get(fiel
 export const uiAppReducer = createReducer(initial, {
   [UI.UPDATE_THREAD_SELECTED]: (state, { payload: { threadId } }) =>
     typeof threadId === 'string' ? state.set('selectedThreadId', threadId) : state,
-  [UI.ADD_THREAD_MESSAGE_TMP]: forThread('threadMessageTmp', ({ content, attachments }) =>
-    attachments ? { content, attachment: attachments } : { content },
+  [UI.ADD_THREAD_MESSAGE_TMP]: forThread('threadMessageTmp', ({ content, attachments, marks }) =>
+    ({ content, ...(attachments ? { attachment: attachments } : {}), ...(marks ? { marks } : {}) }),
   ),
   [UI.REMOVE_THREAD_MESSAGE_TMP]: forgetForThread('threadMessageTmp'),
   [UI.UPDATE_SELECTION]: (state, action) =>
