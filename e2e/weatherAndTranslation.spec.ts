@@ -35,7 +35,7 @@ test('a province keeps its own weather, however late that of another one comes',
   await asked;
 });
 
-test('the newest text is translated, into a text; a failure says so and can be tried again', async ({ page }) => {
+test('the newest text is translated, into a text; a failure says so and can be tried again; a new start goes on there', async ({ page }) => {
   let first: Route | undefined;
   const hostile = `<img src=x onerror="document.title='broken in'">`;
   const translated = (translatedText: string) => ({ json: { data: { translations: [{ translatedText }] } } });
@@ -65,5 +65,9 @@ test('the newest text is translated, into a text; a failure says so and can be t
   await page.context().setOffline(false);
   await page.getByRole('button', { name: 'Đổi chiều dịch' }).click();
   await page.getByRole('button', { name: 'Thử lại' }).click();
-  await expect(page.getByText('Hello', { exact: true })).toBeVisible();
+  const hello = page.getByText('Hello', { exact: true });
+  await expect(hello).toBeVisible();
+  await page.reload();
+  await expect(hello).toBeVisible();
+  await expect(text).toHaveValue('Xin chào');
 });

@@ -1,11 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppText, MediumText } from '../../base/components/AppText';
 import { BackHeader } from '../../base/components/BackHeader';
 import { ScreenFrame, ScrollPage } from '../../base/components/barRoom';
 import { ImageButton } from '../../base/components/ImageButton';
+import { useKept } from '../../base/components/input/useKept';
 import { TextButton } from '../../base/components/TextButton';
 import { ThemeBackground } from '../../base/components/ThemeBackground';
 import { useTheme } from '../../contants/styles';
@@ -29,35 +30,49 @@ const doneTypingInterval = 50;
 export function Translate({ navigation }: ScreenProps<'Translate'>) {
   const dispatch = useDispatch();
   const { backGroundColor, backGroundHeaderApp, backGroundTab, colorFailure: red, titleColor } = useTheme();
-  const [[firstLang, secondLang], setLanguages] = useState([ENGLISH, VIETNAMESE] as const);
+  const [kept, keep] = useKept<{ text: string; isReversed: boolean }>('translation');
+  const [isReversed, setReversed] = useState(kept?.isReversed ?? false);
+  const [firstLang, secondLang] = isReversed ? [VIETNAMESE, ENGLISH] : [ENGLISH, VIETNAMESE];
   const [shown, setShown] = useState('');
-  const [loading, setLoading] = useState(false);
+  const [loading, setLoading] = useState(Boolean(kept?.text));
   const [hasFailed, setFailed] = useState(false);
-  const source = useRef('');
+  const source = useRef(kept?.text ?? '');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latest = useRef(0);
-  useEffect(() => () => clearTimeout(timer.current), []);
 
   const finish = (translated: string | undefined) => {
     setLoading(false);
     setFailed(translated === undefined);
     if (translated !== undefined) setShown(translated);
   };
-  const translate = () => {
+  const ask = () => {
     const text = source.current;
     clearTimeout(timer.current);
     const asked = (latest.current += 1);
-    setLoading(true);
     timer.current = setTimeout(() => {
       if (!text) return finish('');
       const onAnswer = (translated?: string) => void (latest.current === asked && finish(translated));
       dispatch(translationAction.translate({ text, target: secondLang.source, onAnswer }));
     }, doneTypingInterval);
   };
+  const translate = () => {
+    setLoading(true);
+    ask();
+  };
   const onChangeText = (text: string) => {
     source.current = text;
+    keep({ text });
     translate();
   };
+  const reverse = () => {
+    setReversed(!isReversed);
+    keep({ isReversed: !isReversed });
+  };
+  const begin = useEffectEvent(() => void (loading && ask()));
+  useEffect(() => {
+    begin();
+    return () => clearTimeout(timer.current);
+  }, []);
 
   return (
     <ThemeBackground>
@@ -66,13 +81,14 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
         <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
           <View style={styles.languages}>
             <LanguageName language={firstLang} />
-            <ImageButton icon="swap-horizontal" label="Đổi chiều dịch" color={red} size={28} onPress={() => setLanguages([secondLang, firstLang])} />
+            <ImageButton icon="swap-horizontal" label="Đổi chiều dịch" color={red} size={28} onPress={reverse} />
             <LanguageName language={secondLang} />
           </View>
           <View style={[styles.box, styles.source, { backgroundColor: backGroundTab }]}>
             <Title text={firstLang.text} color={red} />
             <TextInput
               multiline
+              defaultValue={kept?.text}
               accessibilityLabel={`Văn bản cần dịch, ${firstLang.text}`}
               onChangeText={onChangeText}
               style={[styles.text, styles.input, { color: titleColor }]}
