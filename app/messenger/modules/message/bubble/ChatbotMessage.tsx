@@ -18,19 +18,19 @@ interface Props {
 export function ChatbotMessage({ message, isFirst, isLast }: Props) {
   const data = message.get('data');
   const content = data.get('content');
-  const audio: unknown = isMap(content) && content.get('audio');
+  const [audio, text] = isMap(content) ? [content.get('audio'), content.get('answer')] : [];
   return (
     <View style={styles.column}>
       <View style={[styles.bubble, bubbleShape(false, isFirst, isLast), Boolean(audio) && styles.spoken]}>
         <ChatbotAnswer textMessage={message} styleText={styles.text} />
       </View>
-      {typeof audio === 'string' && audio !== '' && <AudioButton id={data.get('id')} address={audio} time={data.get('createdDate')} />}
+      {typeof audio === 'string' && audio !== '' && <AudioButton id={data.get('id')} address={audio} time={data.get('createdDate')} text={String(text ?? '')} />}
     </View>
   );
 }
 
-function AudioButton({ id, address, time }: { id: Id; address: string; time: number }) {
-  const { isSpeaking, toggle } = useSpokenAnswer(id, address, time);
+function AudioButton({ id, address, time, text }: { id: Id; address: string; time: number; text: string }) {
+  const { isSpeaking, toggle } = useSpokenAnswer(id, address, time, text);
   return (
     <Pressable accessibilityRole="button" accessibilityLabel={isSpeaking ? 'Dừng đọc' : 'Nghe câu trả lời'} hitSlop={6} onPress={toggle} style={styles.button}>
       <Ionicons name={isSpeaking ? 'pause' : 'volume-high'} size={18} color={tolm_blue} />

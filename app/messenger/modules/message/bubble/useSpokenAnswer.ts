@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Id, RootState } from '../../../../base/types';
 import { showAlert } from '../../../../platform/alert';
+import { announce } from '../../../../platform/announce';
 import { openAudio, type AudioPlayer } from '../../../../platform/audio';
 import { uiAppActions } from '../../../actions';
 import { getAudioSelected } from '../../../selectors';
@@ -13,7 +14,7 @@ let isSilenced = false;
 let shown = 0;
 
 /** Speaks an answer: a new one by itself, any on request. Of all answers and voice messages, one plays at a time. */
-export function useSpokenAnswer(messageId: Id, address: string, time: number) {
+export function useSpokenAnswer(messageId: Id, address: string, time: number, text: string) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const isCurrent = useSelector(getAudioSelected) === messageId;
@@ -50,7 +51,9 @@ export function useSpokenAnswer(messageId: Id, address: string, time: number) {
     shown += 1;
     if (time <= latest) return;
     latest = time;
-    if (address && !isSilenced) start();
+    // Whoever has a screen reader still hears what that says.
+    if (isSilenced) announce(text);
+    else start();
   });
   useEffect(() => {
     appear();
