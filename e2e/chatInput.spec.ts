@@ -34,6 +34,19 @@ test('a text is composed in Vietnamese, sent with Enter, and the field is ready 
   await expect(chat.getByRole('button', { name: 'Thích' })).toBeVisible();
 });
 
+test('who taps twice to send sends no like, also where a click does not tell of the finger, as in Safari before 18.2', async ({ page }) => {
+  await page.addInitScript(() => addEventListener('click', (event) => {
+    Object.defineProperties(event, { detail: { value: 1 }, pointerType: { value: undefined } });
+  }, { capture: true }));
+  const chat = await openThread(page, 'Phạm Thị Hoa');
+  await chat.getByLabel('Nhập tin nhắn').fill('Chào chị');
+  const { x, y, width, height } = (await chat.getByRole('button', { name: 'Gửi', exact: true }).boundingBox())!;
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  await Promise.all([tap(), tap()]);
+  await expect(chat.getByRole('button', { name: 'Thích' })).toBeVisible();
+  await expect(chat.getByRole('article').last()).toContainText('Chào chị');
+});
+
 test('a mention and an emoji land where the caret stands, also in a word that is being composed', async ({ page }) => {
   const chat = await openThread(page, 'Phạm Thị Hoa');
   const field = chat.getByLabel('Nhập tin nhắn');
