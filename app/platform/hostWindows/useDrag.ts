@@ -9,15 +9,20 @@ interface Place {
 export function useDrag(start: Place, moved: (handle: HTMLElement) => Element) {
   const [place, setPlace] = useState(start);
   const way = useRef(0);
+  // Phones with Safari before 17 don't tell how far a finger has moved.
+  const last = useRef<Place>(start);
   const handlers = {
     onPointerDown(event: PointerEvent<HTMLElement>) {
       way.current = 0;
+      last.current = { x: event.clientX, y: event.clientY };
       event.currentTarget.setPointerCapture(event.pointerId);
     },
     onPointerMove(event: PointerEvent<HTMLElement>) {
       if (!event.currentTarget.hasPointerCapture(event.pointerId)) return;
       const { left, right, top } = moved(event.currentTarget).getBoundingClientRect();
-      const { movementX, movementY } = event;
+      const movementX = event.clientX - last.current.x;
+      const movementY = event.clientY - last.current.y;
+      last.current = { x: event.clientX, y: event.clientY };
       way.current += Math.abs(movementX) + Math.abs(movementY);
       const fits = right + movementX > 56 && left + movementX < innerWidth - 56
         && top + movementY >= 0 && top + movementY < innerHeight - 56;
