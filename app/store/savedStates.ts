@@ -98,8 +98,8 @@ export async function findBeginning(storage: KeyValueStore): Promise<Beginning> 
   const free = states.filter(({ isFree }) => isFree);
   const [latest, ...others] = free;
   const state = others.map(({ slices }) => unsentOf(slices)).reduce(addUnsent, latest?.slices ?? withoutRecords(states[0]?.slices ?? {}));
-  // A visitor may have closed a window before signing in, and an open one may have taken over what this one had left.
-  const visitors = saved.filter(({ isFree, isOwn, slices }) => (isFree || isOwn) && isVisitors(slices));
+  // A visitor may have closed a window before signing in.
+  const visitors = saved.filter(({ isFree, slices }) => isFree && isVisitors(slices));
   return {
     key,
     state: [...free, ...visitors].map(({ slices }) => slices).reduce(addBegun, state),

@@ -12,6 +12,8 @@ import { AUTH_UI, LIFECYCLE, authActions, registerUnPush } from '../actions';
 import { removeMqttClient } from '../connection';
 
 const PATIENCE_WITH_PUSH = 2000;
+/** By then the window that somebody has signed in in has begun anew, with what they were writing there. */
+const GIVING_WAY = 2000;
 
 export const watchLogout = watchEach(AUTH_UI.DO_LOGOUT, function* logOut() {
   yield put(authActions.updateLoggedOut());
@@ -33,7 +35,7 @@ export const watchSignOut: Watcher = function* watchSignOut() {
 /** Signing in or out in one window begins the others anew, too: what somebody does there must not go out in another's name. */
 export const watchSignInChange: Watcher = function* watchSignInChange() {
   yield call(() => new Promise<void>(onSignInChangedElsewhere));
-  yield call(leave, []);
+  yield call(leave, [() => new Promise((resolve) => setTimeout(resolve, GIVING_WAY))]);
 };
 
 /** Where somebody else was signed in. */
