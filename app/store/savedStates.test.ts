@@ -50,6 +50,8 @@ it.each([
 
   const left = (await storage.getAllKeys()).filter((each) => each !== 'meId' && ![key, ...beginning.takenOver].includes(each));
   const others = (await Promise.all(left.map((each) => storage.getItem(each)))).join();
+  // The program may end before this window has written anything.
+  expect(begunIn((await findBeginning(storage)).state)).toEqual(drafts);
   for (const theirs of meId === '101' ? ['second-1', 'by 102', 'form by 102'] : ['first-1', 'by 101', 'form by 101']) expect(others).toContain(theirs);
   expect(others).not.toMatch(/User|visitor/);
 });
@@ -74,6 +76,7 @@ it('takes what was being written from all closed windows, and no text answers wh
     'persist:root': { meId: { id: '101' }, ...writing('700004005', 'older'), savedAt: 1 },
     'persist:root 2': { meId: { id: '101' }, ...writing('700004006', 'answered'), savedAt: 2 },
     'persist:root 3': { meId: { id: '101' }, ...writing('700004005'), savedAt: 3 },
+    'persist:root 4': { meId: { id: '101' }, messengerApp: { uiApp: { threadMessageTmp: { 700004006: { content: '' } } } }, savedAt: 4 },
   });
   const { state } = await findBeginning(storage);
   expect(begunIn(state)).toEqual(['700004005', '700004006', 'form 700004005', 'form 700004006']);
