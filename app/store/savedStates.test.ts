@@ -92,6 +92,11 @@ it('takes of two wishes about the same, left by closed windows, the later one', 
   expect(JSON.parse(JSON.stringify(state.OpenWishes))).toEqual({ 'follow 8': { wish: 1 }, 'reaction 9': { wish: 2 } });
 });
 
+it('is alone where others have only texts to come back to, which name no files', async () => {
+  const storage = await storageWith('100', { 'persist:root': { meId: { id: '100' }, savedAt: 1 }, 'persist:root 2': { meId: { id: '101' }, ...writing('by 101') } });
+  expect(await findBeginning(storage)).toMatchObject({ isAlone: true, takenOver: [] });
+});
+
 it.each(['101', '100'])('has a place for any number of windows of %s, looks at all of them at once, and leaves them what is being written there', async (id) => {
   const names = Array.from({ length: 30 }, (_, index) => `persist:root ${index}`);
   ['persist:root', ...names].forEach((name) => open.add(name));
