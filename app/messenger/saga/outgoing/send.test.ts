@@ -166,12 +166,17 @@ it('creates a thread with its next message when that failed before, or the app w
   const thread = 'cid.128';
   ann.dispatch({ type: 'START_CHAT_WITH_USER', payload: { userIdOrThreadId: '128' } } as never);
   await expect.poll(() => ann.selectors.threadsSelector.isThreadTmp(ann.getState(), thread)).toBe(true);
-  service.interfere(creation, { status: 503, delay: 300, times: 1 });
-  ann.send(thread, 'Còn đó không?');
+  const next = 'gid.7c9e6679-7425-40de-944b-e07fc1f90ae8';
+  const undo = service.interfere(creation, { status: 503, delay: 300 });
+  ann.dispatch({ type: 'MESSENGER_ADD_GROUP_UI', payload: { ...payload, threadId: next } } as never);
+  for (const id of [thread, next]) ann.send(id, `Còn đó không, ${id}?`);
   ann = await startClient(service, '101', await ann.stop());
-  resend(thread, 'Còn đó không?');
-  await passPauses(() => stateOf(ann, 'Còn đó không?') === true);
-  expect(await textsIn(thread)).toEqual(['Còn đó không?']);
+  undo();
+  for (const id of [thread, next]) {
+    resend(id, `Còn đó không, ${id}?`);
+    await passPauses(() => typeof stateOf(ann, `Còn đó không, ${id}?`) === 'boolean');
+    expect(await textsIn(id)).toEqual([`Còn đó không, ${id}?`]);
+  }
 });
 
 it('uploads photos once, and only those again that were not stored, also in another run', async () => {
