@@ -18,6 +18,7 @@ dialog.alert button:hover, dialog.alert button:focus-visible { background: #e8ea
 dialog.alert button.destructive { color: #b3261e; }`;
 
 const NOTICE: AlertButton[] = [{ text: 'OK' }];
+let messages = 0;
 
 export function showAlert(title: string, message?: string, buttons = NOTICE) {
   const dialog = element('dialog', '', 'alert');
@@ -34,7 +35,12 @@ export function showAlert(title: string, message?: string, buttons = NOTICE) {
     row.append(control);
   }
   if (title) dialog.append(element('h2', title));
-  if (message) dialog.append(element('p', message));
+  if (message) {
+    const text = element('p', message);
+    text.id = `alert-${++messages}`;
+    if (title) dialog.setAttribute('aria-describedby', text.id);
+    dialog.append(text);
+  }
   dialog.append(element('style', STYLE), row);
   const uncover = coverScreens();
   dialog.addEventListener('close', () => {
