@@ -49,7 +49,8 @@ export function showAlert(title: string, message?: string, buttons = NOTICE) {
     answer?.onPress?.();
   });
   document.body.append(dialog);
-  dialog.showModal();
+  // A menu that has asked gives the focus back first: the alert leaves it where it was.
+  queueMicrotask(() => dialog.showModal());
 }
 
 function element<Name extends keyof HTMLElementTagNameMap>(name: Name, text = '', className = '') {
