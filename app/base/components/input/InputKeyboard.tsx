@@ -1,6 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { uiApp2Actions, uiAppActions } from '../../../messenger/actions';
 import type { PhotoEntry } from '../../../platform/photos';
+import { ScreenStart } from '../../../platform/screenStart';
 import type { Id } from '../../types';
 import { EmojiKeyboardTabs } from '../emojiKeyboard/EmojiKeyboardTabs';
 import { MediaKeyboardScreen } from '../photos/MediaKeyboardScreen';
@@ -44,6 +45,10 @@ export function InputKeyboard({ name, parentId, field, height, onClose, onPhotos
   return name === 'EmojiKeyboard' ? (
     <EmojiKeyboardTabs onPress={pickEmoji} onUpdateStatusKeyboard={updateStatus} />
   ) : (
-    <MediaKeyboardScreen height={height} isSingle={isSinglePhoto} onPress={takePhotos} onUpdateStatusKeyboard={updateStatus} />
+    <>
+      {/* The Tab key would come there through the field, which puts the photos away. */}
+      <ScreenStart hasSlidIn name="Chọn ảnh" />
+      <MediaKeyboardScreen height={height} isSingle={isSinglePhoto} onPress={takePhotos} onUpdateStatusKeyboard={updateStatus} />
+    </>
   );
 }
