@@ -71,8 +71,10 @@ export function arrowKeys(around: View | null) {
   });
   new MutationObserver(() => {
     closeOthers();
-    // Rows far away are no longer drawn, and take the focus with them.
-    if (chosen && !chosen.isConnected && document.activeElement === document.body) list.focus({ preventScroll: true });
+    if (!latest || latest.isConnected) return;
+    // Rows that are deleted, or too far away to be drawn, take the focus with them.
+    latest = null;
+    if (document.activeElement === document.body) list.focus({ preventScroll: true });
   }).observe(list, { childList: true, subtree: true });
   closeOthers();
 }
