@@ -103,3 +103,14 @@ test('who thinks better of deleting a post is still at it, and was told what the
   await page.keyboard.press('Enter');
   await expect(options).toBeFocused();
 });
+
+test('what a window covers is out of reach', async ({ page }) => {
+  await page.setViewportSize({ width: 412, height: 915 });
+  await openAs(page, '101');
+  const open = page.getByRole('button', { name: 'Mở tin nhắn' });
+  await open.press('Enter');
+  await expect(page.getByRole('button', { name: 'Tạo nhóm' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Tiện ích' })).toBeHidden();
+  await page.keyboard.press('Escape');
+  await expect(open).toBeFocused();
+});

@@ -44,6 +44,8 @@ test('a conversation that was open when its first answer came is read', async ({
 });
 
 test('a conversation whose last message could not be sent says so', async ({ page, service }) => {
+  // Room for the conversation beside the list.
+  await page.setViewportSize({ width: 1280, height: 915 });
   await page.clock.install();
   await openList(page, '101');
   const row = rows(page).filter({ hasText: 'Lý Kim Oanh' });

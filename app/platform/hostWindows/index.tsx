@@ -24,7 +24,7 @@ export function HostWindows({ roots }: { roots: HostRoots }) {
       {lasting.map((window) => {
         const Root = roots[window.root];
         return (
-          <div key={window.key} style={{ zIndex: windows.indexOf(window) + 1 }}>
+          <div key={window.key} className={window === windows.at(-1) ? 'front' : undefined} style={{ zIndex: windows.indexOf(window) + 1 }}>
             <WindowFrame title={titles[window.root] ?? window.root} windowKey={window.key} slot={window.slot}>
               {Root && <Root key={window.root} {...window.initialProps} />}
             </WindowFrame>

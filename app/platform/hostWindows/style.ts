@@ -23,6 +23,9 @@ body:has(#root :is(textarea, iframe[title="Nội dung bài viết"], input[type=
   .host-button { right: 6px; bottom: 60px; width: 52px; height: 52px; }
   .host-window { inset: 0; width: auto; height: auto; border-radius: 0; transform: none; }
   .host-window > header { display: none; }
+  /* Neither read nor reached by keyboard: nobody would see where they are. */
+  .host > div:not(.front) { visibility: hidden; }
+  body:has(.host-window) :is(#root, .host-button) { visibility: hidden; }
 }
 @media (min-width: 600px) and (max-height: 500px) {
   /* A phone that lies on its side: beside the button, not above it. */
