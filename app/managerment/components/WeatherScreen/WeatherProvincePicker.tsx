@@ -4,12 +4,14 @@ import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'reac
 import { useDispatch } from 'react-redux';
 import { MediumText } from '../../../base/components/AppText';
 import { radioKeys } from '../../../base/components/radioKeys';
+import { useInSight } from '../../../base/components/useInSight';
 import { foldVietnamese } from '../../../base/foldVietnamese';
 import { placeAction } from '../../../citizen/actions';
 import { positionRationale } from '../../../citizen/ownPosition';
 import { showAlert } from '../../../platform/alert';
 import { requestPermission } from '../../../platform/permissions';
 import { currentPosition } from '../../../platform/position';
+import { ScreenStart } from '../../../platform/screenStart';
 import { weatherProvinces, type WeatherProvinceRecord } from '../../weatherProvinces';
 
 interface Props {
@@ -60,6 +62,7 @@ export function WeatherProvincePicker({ current, onChoose }: Props) {
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
+      <ScreenStart hasSlidIn={useInSight()} name="Chọn nơi xem thời tiết" />
       <Pressable accessibilityRole="button" onPress={() => void chooseHere()} style={({ pressed }) => [styles.button, styles.here, pressed && styles.pressed]}>
         {isLooking ? <ActivityIndicator color="#fff" /> : <Ionicons name="location" size={22} color="#fff" aria-hidden />}
         <MediumText text="Vị trí hiện tại" style={styles.name} />
