@@ -114,3 +114,14 @@ test('what a window covers is out of reach', async ({ page }) => {
   await page.keyboard.press('Escape');
   await expect(open).toBeFocused();
 });
+
+test('the space bar chooses, as in any form', async ({ page }) => {
+  await openAs(page, '101');
+  await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
+  await page.getByRole('tab', { name: 'Nhóm' }).press(' ');
+  await expect(page.getByRole('tab', { name: 'Nhóm' })).toHaveAttribute('aria-selected', 'true');
+  await page.getByRole('button', { name: 'Tạo nhóm' }).click();
+  const person = page.getByRole('checkbox', { name: 'Lý Kim Oanh' });
+  await person.press(' ');
+  await expect(person).toBeChecked();
+});

@@ -70,6 +70,14 @@ export function pressBackKey() {
 /** The Escape key. The last handler added is asked first; answering true consumes it. */
 export const onBackKey = backKey.add;
 
+// The widgets know the space bar for buttons only: at a choice it scrolled the page.
+window.addEventListener('keydown', (event) => {
+  const target = event.target as HTMLElement;
+  if (event.key !== ' ' || !target.matches('[role=checkbox], [role=radio], [role=tab]')) return;
+  event.preventDefault();
+  if (!event.repeat) target.click();
+}, { capture: true });
+
 // The widgets' touch system leaves out the press of other mouse buttons, but not their release, and warns of it.
 window.addEventListener('mouseup', (event) => event.button !== 0 && event.stopPropagation(), { capture: true });
 
