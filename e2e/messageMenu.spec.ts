@@ -101,6 +101,8 @@ test('who deletes somebody else’s message hears at once that it can’t be', a
 });
 
 test('a conversation is muted until it is switched on again', async ({ page, service }) => {
+  // Room for the conversation beside the list.
+  await page.setViewportSize({ width: 1280, height: 915 });
   const chat = await openThread(page, 'Phạm Thị Hoa');
   const muted = () => ask(service, '101', '/config_notify');
   await chat.getByRole('button', { name: 'Tùy chọn cuộc trò chuyện' }).click();
