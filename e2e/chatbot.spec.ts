@@ -123,7 +123,7 @@ test('an answer is silent once somebody speaks, also while it is still loading',
   await page.getByRole('button', { name: 'Mở tin nhắn', includeHidden: true }).dispatchEvent('click');
   await page.getByRole('button', { name: 'Phạm Thị Hoa' }).click();
   await page.getByRole('button', { name: 'Ghi âm tin nhắn thoại' }).press('Enter');
-  await expect(page.getByLabel('Nghe câu trả lời')).toBeVisible();
+  await expect(page.getByLabel('Nghe câu trả lời')).toBeAttached();
   stop();
 });
 

@@ -90,6 +90,8 @@ test('a quote leads to what it quotes, however far back', async ({ page, service
 
 test('what comes while a conversation is covered, or after it was left, is not read', async ({ page, service }) => {
   const hoa = '126';
+  // Room for the conversation beside the list.
+  await page.setViewportSize({ width: 1280, height: 915 });
   await openAs(page, '101');
   await page.getByRole('button', { name: 'Mở tin nhắn' }).click();
   const row = page.getByRole('button', { name: 'Phạm Thị Hoa' });
