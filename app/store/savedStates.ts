@@ -35,9 +35,10 @@ const ownerOf = ({ meId, leftBy }: Slices) => ((isMap(meId) ? meId.get('id') : u
 /** What stands in fields and forms: texts, and what they answer. */
 const BEGUN = [['messengerApp', 'uiApp', 'threadMessageTmp'], ['messengerApp', 'uiApp', 'quote'], ['globalUi', 'forms']];
 
+/** It stands in one window only: sent from there, it would still stand in the others. */
 const withoutBegun = (slices: Slices): Slices => BEGUN.reduce((kept, path) => kept.deleteIn(path), Map(slices)).toObject();
 
-/** A window beside others begins with their settings alone: what is still to be sent, and what is being written, is theirs. */
+/** A window beside others begins with their settings alone: what is still to be sent is theirs. */
 const withoutRecords = (slices: Slices): Slices =>
   Map(slices).deleteAll(internalPersistBlacklist).deleteIn(['messengerApp', 'stateMessageList']).toObject();
 

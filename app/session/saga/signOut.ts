@@ -12,7 +12,7 @@ import { AUTH_UI, LIFECYCLE, authActions, registerUnPush } from '../actions';
 import { removeMqttClient } from '../connection';
 
 const PATIENCE_WITH_PUSH = 2000;
-/** By then the window that somebody has signed in in has begun anew, with what they were writing there. */
+/** By then the window in which somebody has signed in has begun anew, with what they were writing there. */
 const GIVING_WAY = 2000;
 
 export const watchLogout = watchEach(AUTH_UI.DO_LOGOUT, function* logOut() {
