@@ -73,9 +73,11 @@ test('who signs in to send a comment is told of a report that would stay behind,
   await page.goto(ENTRY);
   await expect(field).toHaveValue('Tổ 3 cũng vậy');
 
-  service.interfere({ path: '/renew_token' }, { status: 401, times: 1 });
+  // Once wouldn't do: the page that is left may still be asking.
+  const accept = service.interfere({ path: '/renew_token' }, { status: 401 });
   await page.reload();
   await expect(page.getByRole('heading', { name: 'COVID-19' })).toBeVisible();
+  accept();
   await page.goto(ENTRY);
   await expect(field).toHaveValue('');
   await press('Thích')(page);
