@@ -9,9 +9,9 @@ import { ImageButton } from '../../base/components/ImageButton';
 import { useKept } from '../../base/components/input/useKept';
 import { TextButton } from '../../base/components/TextButton';
 import { ThemeBackground } from '../../base/components/ThemeBackground';
-import { copyAndTell } from '../../base/copyAndTell';
 import { useTheme } from '../../contants/styles';
 import { familyOf } from '../../contants/styles/faces';
+import { copyText } from '../../platform/clipboard';
 import type { ScreenProps } from '../../shell/navigation/types';
 import { translationAction } from '../actions';
 
@@ -106,7 +106,7 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
             </ScrollView>
             {hasFailed
               ? <TextButton text="Thử lại" color="#fff" disabled={loading} onPress={translate} style={styles.corner} />
-              : <ImageButton icon="copy-outline" label="Sao chép bản dịch" style={styles.corner} onPress={() => void copyAndTell(shown)} />}
+              : <ImageButton icon="copy-outline" label="Sao chép bản dịch" style={styles.corner} onPress={() => void copyText(shown)} />}
           </View>
         </ScrollPage>
       </ScreenFrame>
