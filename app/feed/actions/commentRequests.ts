@@ -108,12 +108,17 @@ export const commentUiAction = {
   /** With the key, page follows page until there is nothing newer. */
   getNewComment: (parentId: Id, params: object = {}, withKey = false) => {
     requireArguments('commentUiAction::getNewComment', { parentId });
-    return pageOf(parentId, 'NEWER', params, { actionKey: withKey ? COMMENT_ACTION.GET_NEW : '' });
+    return pageOf(parentId, 'NEWER', params, { readsOn: withKey, actionKey: withKey ? COMMENT_ACTION.GET_NEW : '' });
   },
   /** Asks for what has been said since, even if that is being asked already. */
   catchUp: ({ parentId, header }: CommentsOnScreen, params: object) =>
     pageOf(parentId, 'NEWER', params, {
-      api: header ? api.commentsApiHome : api.commentsApi, header, forceGet: true, actionKey: COMMENT_ACTION.CATCH_UP,
+      api: header ? api.commentsApiHome : api.commentsApi,
+      header,
+      forceGet: true,
+      readsOn: true,
+      fetchRetry: 5,
+      actionKey: COMMENT_ACTION.CATCH_UP,
     }),
   getListComment: getList(api.commentsApi),
   getListCommentHome: getList(api.commentsApiHome),

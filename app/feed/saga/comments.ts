@@ -66,14 +66,11 @@ const watchRetry = watchEach(
   },
 );
 
-/** Reads on until there is nothing newer. The same again is no more. */
-const watchNewer = watchEach(
-  resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, COMMENT_ACTION.GET_NEW),
-  function* ({ payload, original }: ResultAction<DecodedAnswer, { minscore?: number } | undefined>) {
-    const parentId = original.condition.parentId!;
-    const page = payload.HasComment?.get(parentId) as PersistentMap | undefined;
-    const hasGrown = Number(page?.get('maxScore') ?? 0) > (original.payload?.minscore ?? 0);
-    if (hasGrown) yield put(commentUiAction.getNewComment(parentId, { limit: 10 }, true));
+/** The page around a wanted comment is followed by all newer ones. */
+const watchWanted = watchEach(
+  resultOf(OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, COMMENT_ACTION.GET_NEW, ({ condition }) => condition.getType === 'MID'),
+  function* ({ payload, original }: ResultAction<DecodedAnswer>) {
+    if (!payload.status) yield put(commentUiAction.getNewComment(original.condition.parentId!, { limit: 10 }, true));
   },
 );
 
@@ -106,7 +103,7 @@ export const CommentSaga = startWatchers(
   watchEdit,
   watchRetry,
   correctOnceNamed(stateKeys.Comment, ({ condition }, id) => sendHeld(placeOf(condition.header!), id)),
-  watchNewer,
+  watchWanted,
   watchPin,
   watchPinned,
   watchHide,

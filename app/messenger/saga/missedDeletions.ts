@@ -17,9 +17,9 @@ export const takenBack = new Set<Id>();
 
 /** Lets go of the messages that were taken back while nobody listened. */
 export function* doForgetMissedDeletions(threadId: Id): SagaIterator {
-  const missing = yield* findMissedDeletions({ api: messagesResource, parentId: threadId }, MESSAGES);
-  yield call(doForgetMessages, threadId, missing);
-  if (!isGroupThread(threadId) || missing.isEmpty()) return;
+  const { deleted } = yield* findMissedDeletions({ api: messagesResource, parentId: threadId }, MESSAGES);
+  yield call(doForgetMessages, threadId, deleted);
+  if (!isGroupThread(threadId) || deleted.isEmpty()) return;
   // Without these nothing else leads there.
   while (!(yield* doForgetIfLeft(threadId))) yield untilReachable();
 }
