@@ -188,5 +188,5 @@ export interface Persistor {
   /** Writes nothing from now on. */
   stop(): void;
   /** Leaves behind only what is still to be sent, for when the same person is back. */
-  leaveUnsent(): Promise<void>;
+  saveOnlyUnsent(): Promise<void>;
 }

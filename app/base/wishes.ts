@@ -4,9 +4,9 @@ import { createReducer, type Handler } from './reducer';
 import { stateKeys } from './stateKeys';
 import type { PersistentMap, RootState, StoreAction } from './types';
 
-const WISH = { OPEN: 'WISH_OPEN', CLOSE: 'WISH_CLOSE' };
+const WISH = { SET: 'WISH_OPEN', REMOVE: 'WISH_CLOSE' };
 
-interface OpenWish {
+interface UnsentWish {
   /** Its kind, and what it is about. */
   key: string;
   wish: unknown;
@@ -15,16 +15,16 @@ interface OpenWish {
 }
 
 export const wishActions = {
-  open: (key: string, wish: unknown, stored: unknown) => createActionNoAppID<OpenWish>(WISH.OPEN, { key, wish, stored }),
-  close: (key: string) => createActionNoAppID(WISH.CLOSE, { key }),
+  set: (key: string, wish: unknown, stored: unknown) => createActionNoAppID<UnsentWish>(WISH.SET, { key, wish, stored }),
+  remove: (key: string) => createActionNoAppID(WISH.REMOVE, { key }),
 };
 
-const open: Handler<PersistentMap> = (state, { payload: { key, ...wish } }: StoreAction<OpenWish>) => state.set(key, Map(wish));
+const set: Handler<PersistentMap> = (state, { payload: { key, ...wish } }: StoreAction<UnsentWish>) => state.set(key, Map(wish));
 
 /** What the user has set on this phone, and the server has neither taken nor refused. The next run goes on with it. */
-export const openWishesReducer = createReducer<PersistentMap>(Map(), {
-  [WISH.OPEN]: open,
-  [WISH.CLOSE]: (state, { payload }) => state.delete(payload.key),
+export const unsentWishesReducer = createReducer<PersistentMap>(Map(), {
+  [WISH.SET]: set,
+  [WISH.REMOVE]: (state, { payload }) => state.delete(payload.key),
 });
 
-export const getOpenWishes = (state: RootState) => state.get(stateKeys.OpenWishes, Map()) as Map<string, PersistentMap>;
+export const getUnsentWishes = (state: RootState) => state.get(stateKeys.OpenWishes, Map()) as Map<string, PersistentMap>;

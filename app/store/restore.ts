@@ -7,7 +7,7 @@ import { stateKeys } from '../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../base/types';
 import { correctedTimeOf, ownText } from '../feed/corrections/texts';
 import { CHOSEN_ALONG } from '../feed/lists';
-import { isUnfinished, isUnsent, type Slices } from './unsent';
+import { hasUnsentStatus, isUnsentId, type Slices } from './unsent';
 
 /** Reads back what an earlier run wrote: one JSON object with a JSON text for each root key. */
 export function readPersisted(text: string | null): Slices {
@@ -47,7 +47,7 @@ export const restoreState = (state: RootState, slices: Slices): RootState =>
 function join(held: unknown, unsent: unknown): unknown {
   if (!isMap(held) || !isMap(unsent) || !unsent.has('itemIds')) return held;
   const [ids, listed] = [itemIdsOf(held as PersistentMap), itemIdsOf(unsent as PersistentMap)];
-  const added = (unsent.has('maxScore') ? listed.filter(isUnsent) : listed).subtract(ids);
+  const added = (unsent.has('maxScore') ? listed.filter(isUnsentId) : listed).subtract(ids);
   return held.merge({ itemIds: added.union(ids), total: Number(held.get('total') ?? 0) + added.size });
 }
 
@@ -58,23 +58,23 @@ const writtenTime = (text: PersistentMap, key: string, id: Id) => correctedTimeO
 
 /** Of two corrections of one text, written in different windows, the later one counts: which are taken over, and which are not. */
 function correctedIn(unsent: Slices, state: Slices) {
-  const [taken, left]: [Id[], Id[]] = [[], []];
+  const [taken, outdated]: [Id[], Id[]] = [[], []];
   for (const key of TEXTS) {
-    for (const [id, text] of toMap(unsent[key]).filter(isUnfinished)) {
+    for (const [id, text] of toMap(unsent[key]).filter(hasUnsentStatus)) {
       const held = toMap(state[key]).get(id) as PersistentMap | undefined;
-      const isLater = !isUnfinished(held) || writtenTime(text, key, id) > writtenTime(held!, key, id);
-      (isLater ? taken : left).push(id);
+      const isLater = !hasUnsentStatus(held) || writtenTime(text, key, id) > writtenTime(held!, key, id);
+      (isLater ? taken : outdated).push(id);
     }
   }
-  return { taken, left };
+  return { taken, outdated };
 }
 
 /** Adds what a closed window had still to send. A correction comes with what was chosen along with its text. */
 export function addUnsent(state: Slices, unsent: Slices): Slices {
-  const { taken, left } = correctedIn(unsent, state);
+  const { taken, outdated } = correctedIn(unsent, state);
   const joined = Object.entries(unsent).map(([key, slice]) => {
     const without = (ids: Id[], value: unknown) => (BY_TEXT.includes(key) ? toMap(value).deleteAll(ids) : toMap(value));
-    return [key, without(taken, state[key]).mergeWith(join, without(left, slice))] as const;
+    return [key, without(taken, state[key]).mergeWith(join, without(outdated, slice))] as const;
   });
   return { ...state, ...Object.fromEntries(joined) };
 }

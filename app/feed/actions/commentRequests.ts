@@ -6,7 +6,7 @@ import type { ActionCondition, GetListType, Id, NormalisedPayload, Resource } fr
 import * as api from '../api';
 import { hasCommentSelectors } from '../selectors';
 import type { CommentPlace } from './commentDraft';
-import type { CommentsOnScreen } from './comments';
+import type { OpenComments } from './comments';
 
 type Headers = Record<string, string>;
 
@@ -111,7 +111,7 @@ export const commentUiAction = {
     return pageOf(parentId, 'NEWER', params, { readsOn: withKey, actionKey: withKey ? COMMENT_ACTION.GET_NEW : '' });
   },
   /** Asks for what has been said since, even if that is being asked already. */
-  catchUp: ({ parentId, header }: CommentsOnScreen, params: object) =>
+  catchUp: ({ parentId, header }: OpenComments, params: object) =>
     pageOf(parentId, 'NEWER', params, {
       api: header ? api.commentsApiHome : api.commentsApi,
       header,

@@ -55,7 +55,7 @@ export interface CommentEdit extends Omit<CommentPlace, 'header'> {
 export type CommentRetry = CommentPlace & { objComment: Comment };
 
 /** Comments that somebody reads. Each screen tells of its own. */
-export type CommentsOnScreen = Pick<CommentPlace, 'parentId' | 'header'>;
+export type OpenComments = Pick<CommentPlace, 'parentId' | 'header'>;
 
 /** What screens ask for. */
 export const commentUi = {
@@ -71,8 +71,8 @@ export const commentUi = {
   /** Sends an edit again. */
   retryUpdate: (parentId: Id, objComment: Comment, place?: Omit<CommentPlace, 'parentId'>) =>
     createActionNoAppID<CommentRetry>(COMMENT_UI.RETRY_UPDATE, { ...place, parentId, objComment }),
-  show: (comments: CommentsOnScreen) => createActionNoAppID(COMMENT_UI.SHOW, comments),
-  leave: (comments: CommentsOnScreen) => createActionNoAppID(COMMENT_UI.LEAVE, comments),
+  show: (comments: OpenComments) => createActionNoAppID(COMMENT_UI.SHOW, comments),
+  leave: (comments: OpenComments) => createActionNoAppID(COMMENT_UI.LEAVE, comments),
   // For other clients; nothing here listens.
   subScriber: (ids: Id[]) => createActionNoAppID(COMMENT_UI.MQTT_SUBSCRIBE, { ids }),
 };

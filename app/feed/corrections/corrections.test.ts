@@ -291,8 +291,8 @@ it('does not send a correction whose photo is on its way when the entry is delet
   service.interfere({ path: /^\/dir\/assign/ }, { delay: 1000, times: 1 });
   KINDS.Entry.correct(id, 'Sửa', { attachments: photo('n'), attachmentIds: ['n'] });
   client.dispatch(client.feed.entryUiAction.remove(GROUP, id));
-  const { heldFiles } = await import('../../platform/heldFiles.node');
-  await expect.poll(heldFiles).toEqual(['n']);
-  await expect.poll(heldFiles, slow).toEqual([]);
+  const { fileCopyIds } = await import('../../platform/fileCopies.node');
+  await expect.poll(fileCopyIds).toEqual(['n']);
+  await expect.poll(fileCopyIds, slow).toEqual([]);
   expect([client.getState().hasIn(['Entry', id]), sent('PUT', /entries/)]).toEqual([false, []]);
 });

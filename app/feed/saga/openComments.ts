@@ -9,16 +9,16 @@ import { findMissedDeletions, mayHaveNewer, OBJECT_GET_LIST } from '../../base/s
 import { stateKeys } from '../../base/stateKeys';
 import type { ResultAction, StoreAction } from '../../base/types';
 import { isListeningTo } from '../../organisation/actions';
-import { COMMENT_ACTION, COMMENT_UI, commentUiAction, type CommentsOnScreen } from '../actions';
+import { COMMENT_ACTION, COMMENT_UI, commentUiAction, type OpenComments } from '../actions';
 import { hasCommentSelectors } from '../selectors';
 
 /** Where people read comments now. */
-const open = new Set<CommentsOnScreen>();
+const open = new Set<OpenComments>();
 
-const watchShown = watchEach(COMMENT_UI.SHOW, function* ({ payload }: StoreAction<CommentsOnScreen>) {
+const watchShown = watchEach(COMMENT_UI.SHOW, function* ({ payload }: StoreAction<OpenComments>) {
   open.add(payload);
 });
-const watchLeft = watchEach(COMMENT_UI.LEAVE, function* ({ payload }: StoreAction<CommentsOnScreen>) {
+const watchLeft = watchEach(COMMENT_UI.LEAVE, function* ({ payload }: StoreAction<OpenComments>) {
   open.delete(payload);
 });
 

@@ -245,14 +245,14 @@ it('keeps a photo that a failed correction adds, whatever is read meanwhile, for
   await vi.waitFor(() => expect(idsAt('HasEntry', GROUP)).toHaveLength(5), slow);
   expect(filesOf(id)).toEqual(['n.png']);
 
-  const { heldFiles } = await import('../../platform/heldFiles.node');
-  expect(await heldFiles()).toEqual(['n']);
+  const { fileCopyIds } = await import('../../platform/fileCopies.node');
+  expect(await fileCopyIds()).toEqual(['n']);
   client.dispatch(actions.entryUiAction.remove(GROUP, id));
   await vi.waitFor(() => expect(stateAt('Entry', id)).toBeUndefined(), slow);
   await client.persistor.flush();
   client.stop();
   await start(client);
-  await vi.waitFor(async () => expect(await heldFiles()).toEqual([]));
+  await vi.waitFor(async () => expect(await fileCopyIds()).toEqual([]));
 });
 
 it('sends twenty reports once each with all their photos, whatever failed, got lost or was cut off before', async () => {
@@ -289,8 +289,8 @@ it('sends twenty reports once each with all their photos, whatever failed, got l
   const everything = ids.map((id) => [id, [`${id}-a.png`, `${id}-b.png`]]).sort();
   const listed = () => idsAt('HasEntry', FORUM).map((id) => [stateAt('Entry', id, 'data', 'content'), filesOf(id)]).filter(([content]) => ids.includes(content)).sort();
   expect(listed()).toEqual(everything);
-  const { heldFiles } = await import('../../platform/heldFiles.node');
-  await vi.waitFor(async () => expect(await heldFiles()).toEqual([]));
+  const { fileCopyIds } = await import('../../platform/fileCopies.node');
+  await vi.waitFor(async () => expect(await fileCopyIds()).toEqual([]));
   await startAnew();
   client.dispatch(actions.entryUiAction.getList(FORUM, 'FIRST', undefined, undefined, { limit: 50 }));
   await vi.waitFor(() => expect(listed()).toEqual(everything), slow);

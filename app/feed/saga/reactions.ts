@@ -18,7 +18,7 @@ import { reactionCodeSelector, reactionTypesSelector } from '../selectors';
 const reactionOf = (state: RootState, objectId: Id, userId: Id) =>
   reactionCodeSelector.getReactType(state, objectId, userId, 0) ?? 0;
 
-const { carryOut, isOpen } = createWishes<ReactionChange>('reaction', {
+const { carryOut, isUnsent } = createWishes<ReactionChange>('reaction', {
   about: ({ parentId }) => parentId,
   *show({ parentId, type }) {
     yield call(show, parentId, yield* read(getMeId), type);
@@ -62,7 +62,7 @@ const watchOthers = watchEach<MqttAction>(
     // What isn't here yet will come with its reactions.
     if (!messagesSelector.get(state, parentId)) return;
     // The user's clients hear of their own changes too, and here a newer one may be on its way.
-    if (childId === getMeId(state) && isOpen(state, parentId)) return;
+    if (childId === getMeId(state) && isUnsent(state, parentId)) return;
     const type = method === 'DELETE' ? 0 : Number((body as PersistentMap | undefined)?.get('type') ?? 0);
     yield call(show, parentId, childId!, type);
   },

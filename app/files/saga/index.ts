@@ -1,4 +1,4 @@
-export { holdFiles, releaseFiles } from './holding';
+export { deleteFileCopies, makeFileCopies } from './fileCopies';
 export { doUploadFile, UploadSaga } from './upload';
 export { pauseAfterUpload, uploadAll } from './uploadAll';
 export { sendWithFiles, showWithFiles } from './sendWithFiles';

@@ -14,7 +14,7 @@ import { isDeleted } from '../../base/unconfirmed';
 import { globalUiActions } from '../../session/actions';
 import { getResizeImage } from '../../session/selectors';
 import { attachment, type AttachmentRecord } from '../actions';
-import { holdFiles, releaseFiles } from './holding';
+import { deleteFileCopies, makeFileCopies } from './fileCopies';
 import { pauseAfterUpload } from './uploadAll';
 import { uploadHeld } from './uploadHeld';
 
@@ -76,7 +76,7 @@ export function* sendWithFiles(...sent: StoreAction[]): SagaIterator {
     else yield put({ ...intent, payload });
   }
   yield put(objectActions.removeList(stored.keys(), stateKeys.Attachment));
-  yield call(releaseFiles, stored.keys());
+  yield call(deleteFileCopies, stored.keys());
 }
 
 /** Shows records without sending them, and keeps their files for when they are sent. */
@@ -85,7 +85,7 @@ export function* showWithFiles(...shown: StoreAction[]): SagaIterator {
   for (const intent of intents) {
     yield put({ ...intent, condition: { ...intent.condition, modifyStateType: MODIFY_STATE_ONLY } });
   }
-  yield call(holdFiles, OrderedMap(intents.flatMap(localFilesOf)).map((file) => file.get('data').get('url')));
+  yield call(makeFileCopies, OrderedMap(intents.flatMap(localFilesOf)).map((file) => file.get('data').get('url')));
 }
 
 /** A new record may have been corrected while its files were on their way. Only this phone knows of that, so it stands. */

@@ -25,7 +25,7 @@ import {
 } from '../actions';
 import { attachment } from '../actions/attachments';
 import * as fileService from '../api';
-import { watchRestoredFiles } from './holding';
+import { watchRestoredFiles } from './fileCopies';
 import { fileFailed, fileStored, openBatch, type UploadBatch } from './uploadBatch';
 
 const LARGE_IMAGE = 3_145_728;

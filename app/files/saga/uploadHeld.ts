@@ -3,7 +3,7 @@ import type { SagaIterator } from 'redux-saga';
 import { call } from 'redux-saga/effects';
 import type { Id } from '../../base/types';
 import type { FileDescriptor } from '../../platform/files';
-import { findFile } from '../../platform/heldFiles';
+import { findFile } from '../../platform/fileCopies';
 import type { AttachmentRecord } from '../actions';
 import { uploadAll } from './uploadAll';
 

@@ -6,7 +6,7 @@ import { AppText, MediumText } from '../../base/components/AppText';
 import { BackHeader } from '../../base/components/BackHeader';
 import { ScreenFrame, ScrollPage } from '../../base/components/barRoom';
 import { ImageButton } from '../../base/components/ImageButton';
-import { useKept } from '../../base/components/input/useKept';
+import { useFormDraft } from '../../base/components/input/useFormDraft';
 import { TextButton } from '../../base/components/TextButton';
 import { ThemeBackground } from '../../base/components/ThemeBackground';
 import { useTheme } from '../../contants/styles';
@@ -30,13 +30,13 @@ const doneTypingInterval = 50;
 export function Translate({ navigation }: ScreenProps<'Translate'>) {
   const dispatch = useDispatch();
   const { backGroundColor, backGroundHeaderApp, backGroundTab, colorFailure: red, titleColor } = useTheme();
-  const [kept, keep] = useKept<{ text: string; isReversed: boolean }>('translation');
-  const [isReversed, setReversed] = useState(kept?.isReversed ?? false);
+  const [draft, keep] = useFormDraft<{ text: string; isReversed: boolean }>('translation');
+  const [isReversed, setReversed] = useState(draft?.isReversed ?? false);
   const [firstLang, secondLang] = isReversed ? [VIETNAMESE, ENGLISH] : [ENGLISH, VIETNAMESE];
   const [shown, setShown] = useState('');
-  const [loading, setLoading] = useState(Boolean(kept?.text));
+  const [loading, setLoading] = useState(Boolean(draft?.text));
   const [hasFailed, setFailed] = useState(false);
-  const source = useRef(kept?.text ?? '');
+  const source = useRef(draft?.text ?? '');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latest = useRef(0);
 
@@ -88,7 +88,7 @@ export function Translate({ navigation }: ScreenProps<'Translate'>) {
             <Title text={firstLang.text} color={red} />
             <TextInput
               multiline
-              defaultValue={kept?.text}
+              defaultValue={draft?.text}
               accessibilityLabel={`Văn bản cần dịch, ${firstLang.text}`}
               onChangeText={onChangeText}
               style={[styles.text, styles.input, { color: titleColor }]}

@@ -48,8 +48,8 @@ type Step = () => unknown;
  * the storage is cleared: none may write to it again.
  */
 async function leave(clearing: Step[]) {
-  const { stop, leaveUnsent } = persistor;
-  const steps: Step[] = [stop, stopTasks, removeMqttClient, clearNotifications, leaveUnsent, ...clearing, restartApp];
+  const { stop, saveOnlyUnsent } = persistor;
+  const steps: Step[] = [stop, stopTasks, removeMqttClient, clearNotifications, saveOnlyUnsent, ...clearing, restartApp];
   for (const step of steps) {
     try {
       await step();

@@ -9,7 +9,7 @@ import { hasPhotoLibrary, type PhotoEntry } from '../../../platform/photos';
 import { ChooseImage } from '../../../richText/components/composer/ChooseImage';
 import { addPhotos, type EntryFile } from '../../../richText/components/composer/files';
 import { FileTiles } from '../../../richText/components/composer/FileTiles';
-import { useHeldFiles } from '../../../richText/components/composer/useHeldFiles';
+import { useFileCopies } from '../../../richText/components/composer/useFileCopies';
 import { FORM_PADDING, FORM_WIDTH, formColors } from './formStyles';
 
 interface Props {
@@ -27,7 +27,7 @@ const INSET = 13;
 export const FormPhotos = memo(function FormPhotos({ files, setFiles, withCamera = false }: Props) {
   const { width } = useWindowDimensions();
   const [opened, setOpened] = useState<'chooser' | 'camera'>();
-  useHeldFiles(files);
+  useFileCopies(files);
   const close = () => setOpened(undefined);
   const add = (photos: PhotoEntry[]) => setFiles((held) => addPhotos(held, photos));
   const remove = (file: EntryFile) => setFiles((held) => held.filter((one) => one !== file));

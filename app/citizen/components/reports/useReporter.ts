@@ -21,12 +21,12 @@ const known = (reporter: { [Field in keyof Reporter]?: unknown }) =>
  * Who reports: the signed-in user, or whoever last reported from this phone without an account. Whatever is known
  * late fills only what hasn't been written meanwhile.
  */
-export function useReporter(begun: Partial<Reporter>) {
+export function useReporter(initial: Partial<Reporter>) {
   const isAnonymous = useSelector(getMeId) === anonymousId;
   const me = useSelector((state: RootState) => usersSelector.get(state, getMeId(state))?.get('data'));
   const [remembered, setRemembered] = useState<Partial<Reporter>>();
   const [ownNumber, setOwnNumber] = useState<string>();
-  const [written, setWritten] = useState(begun);
+  const [written, setWritten] = useState(initial);
 
   useEffect(() => void simNumber().then(setOwnNumber), []);
   useEffect(() => {

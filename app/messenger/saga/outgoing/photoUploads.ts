@@ -8,7 +8,7 @@ import { read } from '../../../base/read';
 import { stateKeys } from '../../../base/stateKeys';
 import type { Id } from '../../../base/types';
 import { isDeleted } from '../../../base/unconfirmed';
-import { holdFiles, releaseFiles, uploadHeld } from '../../../files/saga';
+import { deleteFileCopies, makeFileCopies, uploadHeld } from '../../../files/saga';
 import { takeTurn } from '../../../platform/turns';
 import { message as messageActions } from '../../actions/entities';
 import { messageUI } from '../../actions/messageUI';
@@ -34,7 +34,7 @@ export function* uploadInTurn(threadId: Id, message: Message): SagaIterator {
   const turn = takeTurn(files.some(isLarge) ? id : `files ${threadId}`);
   try {
     // However long its turn takes to come, the files are safe.
-    yield call(holdFiles, files.map((file) => file.get('data').get('url')));
+    yield call(makeFileCopies, files.map((file) => file.get('data').get('url')));
     yield call(() => turn.begins);
     yield call(uploadAndSend, threadId, id);
   } catch (error) {
@@ -75,7 +75,7 @@ function* uploadAndSend(threadId: Id, id: Id): SagaIterator {
   yield put(objectActions.update(id, uploaded, stateKeys.messages, [], UPDATE_AT_ID_KEY, UPDATE_OBJECT_TYPE.OVERWRITE));
   yield put(edgeActions.remove(threadId, id, stateKeys.threadMessageIds));
   yield call(doSendMessage, threadId, uploaded);
-  yield call(releaseFiles, files.keySeq().filter((fileId) => uploadedIds.has(fileId)));
+  yield call(deleteFileCopies, files.keySeq().filter((fileId) => uploadedIds.has(fileId)));
 }
 
 /** Answers what the file service has stored, in the order of the files. */

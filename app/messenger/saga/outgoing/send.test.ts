@@ -227,7 +227,7 @@ it('uploads photos once, and only those again that were not stored, also in anot
   ann = await startClient(service, '101', phone);
   // They were good for that run only.
   urls.forEach((url) => URL.revokeObjectURL(url));
-  const { heldFiles } = await import('../../../platform/heldFiles');
+  const { fileCopyIds } = await import('../../../platform/fileCopies');
   const [rest] = failed();
   const addresses = () => [...failed()[0]!.getIn(['data', 'attachment']).values()].map((file) => file.getIn(['data', 'url']));
   await expect.poll(addresses).not.toEqual(expect.arrayContaining(urls));
@@ -235,7 +235,7 @@ it('uploads photos once, and only those again that were not stored, also in anot
   await expect.poll(async () => (await photosIn(thread)).length, soon).toBe(before.length + 3);
   expect([...some, ...(await photosIn(thread)).at(-1)!].sort()).toEqual(['a.png', 'b.png', 'c.png']);
   expect([uploads(), failed()]).toEqual([5, []]);
-  await expect.poll(heldFiles).toEqual([]);
+  await expect.poll(fileCopyIds).toEqual([]);
 });
 
 it('sends a photo while a large file is still being uploaded', async () => {
@@ -271,8 +271,8 @@ it('does not send a photo that is deleted while it is uploaded', async () => {
   expect([shown().size, (await storedIn(thread)).length]).toEqual(before);
 
   ann = await startClient(service, '101', await ann.stop());
-  const { heldFiles } = await import('../../../platform/heldFiles');
-  await expect.poll(heldFiles).toEqual([]);
+  const { fileCopyIds } = await import('../../../platform/fileCopies');
+  await expect.poll(fileCopyIds).toEqual([]);
 });
 
 it('tells of a message that is not sent wherever its writer is, but in its own conversation', async () => {

@@ -5,7 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { createActionNoAppID } from '../../../../base/actions';
 import { AppText, BackHeader, OnlineUserAvatar, RoundField, TextButton, ThemeBackground, UserFullName } from '../../../../base/components';
-import { useKept } from '../../../../base/components/input/useKept';
+import { useFormDraft } from '../../../../base/components/input/useFormDraft';
 import { generateUUID } from '../../../../base/generateUUID';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
@@ -23,10 +23,10 @@ export function AddGroupScreen({ memberIds, navigation, onCreate }: Props) {
   const theme = useTheme();
   const dispatch = useDispatch();
   const colorTheme = useSelector(getColorTheme);
-  const [kept, keep] = useKept<{ memberIds: Id[]; name: string }>('group');
+  const [draft, keep] = useFormDraft<{ memberIds: Id[]; name: string }>('group');
   // The screen below keeps them as well, but this one has the last word.
   useEffect(() => keep({ memberIds }), [keep, memberIds]);
-  const [name, setName] = useState(kept?.name ?? '');
+  const [name, setName] = useState(draft?.name ?? '');
   const write = (text: string) => {
     setName(text);
     keep({ name: text });

@@ -8,7 +8,7 @@ const folder = new Directory(Paths.document, 'unsent');
 const copyOf = (id: string) => new File(folder, id.replace(/[^\w-]/g, '_'));
 
 /** Keeps a copy of a file until it is released, also when the program ends. */
-export async function holdFile(id: string, uri: string): Promise<void> {
+export async function makeFileCopy(id: string, uri: string): Promise<void> {
   folder.create({ intermediates: true, idempotent: true });
   const copy = copyOf(id);
   if (copy.exists) return;
@@ -18,7 +18,7 @@ export async function holdFile(id: string, uri: string): Promise<void> {
   await orNothing(whole, () => copyFile(uri, whole).then(() => whole.move(copy)));
 }
 
-export async function releaseFile(id: string): Promise<void> {
+export async function deleteFileCopy(id: string): Promise<void> {
   const copy = copyOf(id);
   if (copy.exists) copy.delete();
 }
@@ -30,7 +30,7 @@ export async function findFile(id: string, uri: string): Promise<string> {
 }
 
 /** The ids of what an earlier run held. */
-export const heldFiles = async (): Promise<string[]> => (folder.exists ? folder.list().map(({ name }) => name) : []);
+export const fileCopyIds = async (): Promise<string[]> => (folder.exists ? folder.list().map(({ name }) => name) : []);
 
 /** Where a held file can be read in this run. */
-export const addressOfHeld = async (id: string): Promise<string> => copyOf(id).uri;
+export const addressOfFileCopy = async (id: string): Promise<string> => copyOf(id).uri;

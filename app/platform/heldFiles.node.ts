@@ -1,3 +1,0 @@
-import 'fake-indexeddb/auto';
-
-export * from './heldFiles.web';
