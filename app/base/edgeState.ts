@@ -176,7 +176,7 @@ export const isBroughtAlong = ({ condition }: StoreAction) => condition.mainStat
 const continuesList = (action: StoreAction) =>
   !isBroughtAlong(action) && ['OLDER', 'NEWER'].includes((action.payload as { getType: string }).getType);
 
-/** The server can't list what is still to be sent. */
+/** The server can't list what is unsent. */
 export function keepUnsent(before: PersistentMap, after: PersistentMap, action: StoreAction): PersistentMap {
   if (before.isEmpty() || continuesList(action)) return after;
   const unsent = itemIdsOf(before).filter((id) => isTemporaryId(id) && !itemIdsOf(after).has(id));

@@ -12,7 +12,7 @@ import type { ActionCondition, ApiError, Id, PersistentMap, PostResult, RootStat
  * What the server hasn't confirmed of the user's own records, by their ids:
  * - `post`: how one has gone out. Until that is answered it may be stored there or not.
  * - `isDeleted`: somebody has deleted it. This stands for the rest of the run, as its files or a change may be on their way.
- * - `deletion`: the server is still to hear of that. It waits under the client's id until the server's is known.
+ * - `deletion`: the deletion itself, while it is unsent. It waits under the client's id until the server's is known.
  */
 type Records = PersistentMap;
 
@@ -35,7 +35,7 @@ const begin: Handler<Records> = (state, { payload: intent }) => {
   return state.setIn([offlineId, 'post'], since.merge(postOf(intent)));
 };
 
-/** Nothing is owed under this id any more. */
+/** Nothing under this id is unsent any more. */
 function settle(state: Records, id: Id): Records {
   const rest = (state.get(id) as PersistentMap).deleteAll(['post', 'deletion']);
   return rest.isEmpty() ? state.delete(id) : state.set(id, rest);
@@ -93,10 +93,10 @@ export const isDeleted = (state: RootState, id: Id | undefined) => getAll(state)
 /** How it has gone out, if no answer tells what became of it. */
 export const getPost = (state: RootState, id: Id) => getAll(state).getIn([id, 'post']) as PersistentMap | undefined;
 
-/** Whether the server is still to hear of a deletion. */
+/** Whether a record has been deleted here, and the server doesn't know yet. */
 export const hasUnsentDeletion = (record: unknown) => isMap(record) && record.has('deletion');
 
-/** How such a record went out, and its deletion. */
+/** How a record went out whose deletion is unsent, and this deletion. */
 export function getUnsentDeletion(state: RootState, id: Id): PersistentMap | undefined {
   const record = getAll(state).get(id) as PersistentMap | undefined;
   return hasUnsentDeletion(record) ? record : undefined;

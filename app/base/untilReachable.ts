@@ -24,8 +24,8 @@ export function askAgain(failure: ActionPattern) {
   });
 }
 
-/** The server knows this run's user and their company, and what an earlier run has left is in state. */
+/** The server knows this run's user and their company, and the saved state has been restored. */
 export const signInAccepted = () => ({ type: 'SIGN_IN_ACCEPTED' });
 
-/** From then on that may go out. Before, it would be refused, and the program begin anew. */
+/** From then on what an earlier run left unsent may go out. Before, it would be refused, and the program begin anew. */
 export const SIGNED_IN = [MQTT.CONNECTED, signInAccepted().type];

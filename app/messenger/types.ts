@@ -12,7 +12,7 @@ export type Thread = Persistent<{
   href?: string;
 }>;
 
-/** A file held by the file service, or still on the phone. */
+/** A file that the file service has, or one that is still on the phone. */
 export type Attachment = Persistent<{
   /** See `files/localFiles`. */
   isLocal?: boolean;

@@ -24,7 +24,7 @@ export interface Recorder {
 
 const dayBeforeStart = Date.now() - 86_400_000;
 
-/** What earlier runs recorded is sent by now, or has its held copy. What this one couldn't send is still played from here. */
+/** What earlier runs recorded is sent by now, or has a file copy. What this one couldn't send is still played from here. */
 function deleteOld() {
   for (const file of Paths.document.list()) {
     const [, time] = /^record_(\d+)\.aac$/.exec(file.name) ?? [];

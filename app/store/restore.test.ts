@@ -6,7 +6,7 @@ import { unsentOf, type Slices } from './unsent';
 const slicesOf = (state: object): Slices => Object.fromEntries(Object.entries(state).map(([key, slice]) => [key, convert(slice)]));
 const join = (state: object, closed: object) => JSON.parse(JSON.stringify(addUnsent(slicesOf(state), unsentOf(slicesOf(closed)))));
 
-it('what a closed window had still to send is listed above what was read since, and its conversation with the others', () => {
+it('what is unsent of a closed window is listed above what was read since, and its conversation with the others', () => {
   const read = { itemIds: ['9', '8'], minScore: 8, maxScore: 9, total: 2 };
   const held = { threadMessageIds: { 'gid.1': read }, userThreadIds: { 101: { itemIds: ['gid.1'] } }, HasComment: { 3: read } };
   const closed = {

@@ -43,7 +43,7 @@ const complete = (initial: unknown, restored: unknown): unknown =>
 export const restoreState = (state: RootState, slices: Slices): RootState =>
   state.mergeWith(complete, Map(slices).filter((_, key) => state.has(key)));
 
-/** What is held stands, and lists get what is still to be sent. A page that came along with its record has older things besides. */
+/** What is held stands, and lists get what is unsent. A page that came along with its record has older things besides. */
 function join(held: unknown, unsent: unknown): unknown {
   if (!isMap(held) || !isMap(unsent) || !unsent.has('itemIds')) return held;
   const [ids, listed] = [itemIdsOf(held as PersistentMap), itemIdsOf(unsent as PersistentMap)];
@@ -69,7 +69,7 @@ function correctedIn(unsent: Slices, state: Slices) {
   return { taken, outdated };
 }
 
-/** Adds what a closed window had still to send. A correction comes with what was chosen along with its text. */
+/** Adds what is unsent of a closed window. A correction comes with what was chosen along with its text. */
 export function addUnsent(state: Slices, unsent: Slices): Slices {
   const { taken, outdated } = correctedIn(unsent, state);
   const joined = Object.entries(unsent).map(([key, slice]) => {

@@ -10,7 +10,7 @@ interface Phone {
 
 /**
  * Starts the whole client below its screens, as a phone starts the program. Given the stores of an earlier run,
- * it finds what that one has left.
+ * it finds what that one has saved.
  */
 export async function startClient({ main, outside }: LocalService, phone?: Phone) {
   vi.resetModules();

@@ -22,7 +22,7 @@ const isToCreate = (thread: unknown) => isMap(thread) && thread.get('temporary')
 
 const idsIn = (list: unknown) => itemIdsOf(isMap(list) ? (list as PersistentMap) : Map());
 
-/** What of a state exists nowhere else: all that is still to be sent, with its files, and where it is listed. */
+/** What is unsent of a state, with its files, and the lists that it stands in. */
 export function unsentOf(slices: Slices): Slices {
   const sliceAt = (key: string) => (isMap(slices[key]) ? slices[key] : Map()) as PersistentMap;
   const threadIds = sliceAt(stateKeys.threads).filter(isToCreate).keys();

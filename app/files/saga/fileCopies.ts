@@ -13,22 +13,22 @@ import { addressOfFileCopy, deleteFileCopy, fileCopyIds, makeFileCopy } from '..
 const tried = <Args extends unknown[]>(what: string, act: (...args: Args) => Promise<void>) =>
   (...args: Args) => act(...args).catch((error: unknown) => logFailure(what, error));
 
-const make = tried('keeping a file', makeFileCopy);
-const remove = tried('releasing a file', deleteFileCopy);
+const make = tried('copying a file', makeFileCopy);
+const remove = tried('deleting a file copy', deleteFileCopy);
 
-/** Keeps files that are to be sent, with what the state knows of them, so that also the next run can send them. */
+/** Copies unsent files, and saves what the state knows of them, so that also the next run can send them. */
 export function* makeFileCopies(files: Iterable<[Id, string]>): SagaIterator {
   yield all([...files].map(([id, uri]) => call(make, id, uri)));
   yield call(persistor.flush);
 }
 
-/** Lets go of files that are stored. The state on the phone is told first: it must never name what is gone. */
+/** Deletes the copies of files that the server has. The state is saved first: it must never name a copy that is gone. */
 export function* deleteFileCopies(ids: Iterable<Id>): SagaIterator {
   yield call(persistor.flush);
   yield all([...ids].map((id) => call(remove, id)));
 }
 
-/** What an earlier run was to send is there again; what nobody misses goes. */
+/** Files that an earlier run left unsent are there again, as their copies. A copy that nothing names any more goes. */
 export const watchRestoredFiles = watchEach('PERSIST_RESTORE', function* findFileCopies(): SagaIterator {
   const state: RootState = yield select();
   // The record of a file stays behind when nothing lists it any more.
@@ -42,7 +42,7 @@ export const watchRestoredFiles = watchEach('PERSIST_RESTORE', function* findFil
       if (!persistor.isTheirs(id)) yield call(remove, id);
       continue;
     }
-    // Earlier versions knew by its address alone what was still to be sent.
+    // Earlier versions knew by its address alone that a file was unsent.
     const file = { isLocal: true, data: { url: (yield call(addressOfFileCopy, id)) as string } };
     if (messageId) yield put(objectActions.update(messageId, { attachment: { [id]: file } }, stateKeys.messages));
     else yield put(objectActions.update(id, file, stateKeys.Attachment, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY));

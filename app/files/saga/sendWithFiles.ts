@@ -79,7 +79,7 @@ export function* sendWithFiles(...sent: StoreAction[]): SagaIterator {
   yield call(deleteFileCopies, stored.keys());
 }
 
-/** Shows records without sending them, and keeps their files for when they are sent. */
+/** Shows records without sending them, and copies their files for when they are sent. */
 export function* showWithFiles(...shown: StoreAction[]): SagaIterator {
   const intents = shown as Intent[];
   for (const intent of intents) {

@@ -96,7 +96,7 @@ export function* placesOf(tree: MessageTree, threadId: Id): Generator<Place> {
   }
 }
 
-/** The time that the loaded part of the thread begins at; nothing when it holds only what is still to be sent. */
+/** The time that the loaded part of the thread begins at; nothing when it holds only what is unsent. */
 export function oldestTime(tree: MessageTree, threadId: Id): number | undefined {
   const conversationKey = tree.hasConversation.get(tree.hasDate.get(threadId)?.first() ?? '')?.first();
   const ids = tree.message.get(tree.hasSender.get(conversationKey ?? '')?.first() ?? '');

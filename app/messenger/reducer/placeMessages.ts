@@ -70,7 +70,7 @@ function insert(tree: MessageTree, threadId: Id, messages: TreeMessage[]) {
   for (const message of all) addMessage(tree, threadId, message, 'newest');
 }
 
-/** What is still to be sent goes last, whatever this client's clock says. */
+/** What is unsent goes last, whatever this client's clock says. */
 function addPending(tree: MessageTree, threadId: Id, message: TreeMessage) {
   if (tree.time.has(message.id)) remove(tree, threadId, message.id);
   const newest = placesOf(tree, threadId).next().value as Place | undefined;

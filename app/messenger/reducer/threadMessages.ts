@@ -14,7 +14,7 @@ const own = createReducer<PersistentMap>(Map(), {
     state.mergeIn([groupId], { itemIds: OrderedSet(messageIds), maxScore: 0, minScore: 0 }),
 });
 
-/** An open conversation keeps the pages that it has loaded, and what is still to be sent stays listed. */
+/** An open conversation keeps the pages that it has loaded, and what is unsent stays listed. */
 function keepLoaded(before: PersistentMap, after: PersistentMap, action: StoreAction): PersistentMap {
   if (before.get('maxScore') && isBroughtAlong(action)) {
     const known = itemIdsOf(before);

@@ -18,7 +18,7 @@ import { showUnsent } from './messagePages';
 const LONG = 50;
 const { threadMessageIds: listKey, messages: recordKey } = stateKeys;
 
-/** Lets go of a long conversation that was left, but for its last message and what is still to be sent. */
+/** Lets go of a long conversation that was left, but for its last message and what is unsent. */
 export const watchClearMessageUi = watchEach<StoreAction<{ threadId: Id }>>(MESSAGE_UI.CLEAR, function* ({ payload }) {
   const { threadId } = payload;
   const state: RootState = yield select();

@@ -49,7 +49,7 @@ export const watchGetMessageListSuccess = watchEach<Page>(isGetMessageListSucces
   if (getType === 'NEWER') yield call(fillWindow, threadId);
 });
 
-/** A page knows nothing of what is still to be sent. */
+/** A page knows nothing of what is unsent. */
 export function* showUnsent(threadId: Id): SagaIterator {
   const state: RootState = yield select();
   const unsent = threadMessageIdsSelector.getItemIds(state, threadId).filter(isTemporaryId);

@@ -27,7 +27,7 @@ export function* doConfirmStored(threadId: Id, messages: Messages): SagaIterator
   }
 }
 
-/** What another window had still to send is drawn with the rest. What was drawn before stays in its place. */
+/** What another window had left unsent is drawn with the rest. What was drawn before stays in its place. */
 export const watchRestoredConversations = watchEach('PERSIST_RESTORE', function* () {
   const state: RootState = yield select();
   const drawn = getStateMessage(state).get('time');

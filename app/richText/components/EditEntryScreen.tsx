@@ -99,7 +99,7 @@ function EntryEditor({ navigation, route }: Props) {
     if (isOnPage) dispatch(updateBlog.updateBlog(entryId, { ...content, parentId }));
     else dispatch(anncAction.updateAnnc(entryId, parentId, content));
   };
-  // What was begun with a text that has been corrected since is none of its corrections.
+  // A draft corrects one version of the text, and isn't there again for a later one.
   const formId = `${entryId} ${seenTime}`;
   const entry = { edited, formId, authorId, entryType, parentId: isOnPage ? undefined : parentId };
   return <ComposerScreen title={TITLE} {...{ navigation, groupName }} {...entry} onPost={save} />;

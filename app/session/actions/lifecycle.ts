@@ -28,6 +28,6 @@ export const lifecycle = {
   getNewToken: () => ({ type: LIFECYCLE.GET_NEW_TOKEN }),
   connect: () => ({ type: LIFECYCLE.CONNECT }),
   changeTab: (payload: ChangeTab) => ({ type: LIFECYCLE.CHANGE_TAB, payload }),
-  /** Leaves nothing of the user on the device but what is still to be sent, and starts the app anew. */
+  /** Leaves nothing of the user on the device but drafts and what is unsent, and starts the app anew. */
   signOut: () => ({ type: LIFECYCLE.SIGN_OUT }),
 };

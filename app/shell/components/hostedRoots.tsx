@@ -6,7 +6,7 @@ import { MainSetLibModule, shareExtensionModule } from '../../platform/hostEvent
 import { mainAppWrapper } from './mainAppWrapper';
 import { nativeRootWrapper } from './nativeRootWrapper';
 
-/** As the main app does, it waits for what an earlier run has left: lists that were read before would have to be joined with it. */
+/** As the main app does, it waits for the saved state: lists that were read before would have to be joined with it. */
 const onceRestored = <Props extends object>(name: string, load: () => Promise<ComponentType<Props>>) =>
   lazyScreen(name, () => persistor.restored.then(load));
 

@@ -19,7 +19,7 @@ function fill(field: FieldStore, state: RootState, threadId: Id) {
   return field;
 }
 
-/** The text being written to a thread or an entry. It is kept as the draft there, and found again when the place is. */
+/** The draft in the field of a thread or an entry. It is there again whenever the field is. */
 export function useDraft(threadId: Id) {
   const { dispatch, getState, subscribe } = useStore<RootState, StoreAction>();
   const [field] = useState(() => fill(new FieldStore(), getState(), threadId));

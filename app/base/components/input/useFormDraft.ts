@@ -9,8 +9,8 @@ import type { Id, RootState, StoreAction } from '../../types';
 const PAUSE = 500;
 
 /**
- * What was being written in a form when the program ended, as phones often end it while their users look for a photo.
- * `keep` is told what is written anew; without anything, that nothing is to be kept.
+ * The draft that stood in a form when the program ended, as phones often end it while their users look for a photo.
+ * `keep` is told what is written anew; without anything, that there is no draft any more.
  */
 export function useFormDraft<Written>(formId: Id) {
   const { dispatch, getState } = useStore<RootState, StoreAction>();

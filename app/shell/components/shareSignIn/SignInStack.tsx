@@ -20,7 +20,7 @@ interface Props {
 export function SignInStack({ onReady, onBack }: Props) {
   const dispatch = useDispatch();
   useEffect(beginOwnSignIn, []);
-  // What a visitor has yet to send goes out in no other name.
+  // What a visitor has left unsent goes out in no other name.
   useEffect(() => void dispatch(anncAction.remindOfUnsent()), [dispatch]);
   return (
     <Navigator {...inModal}>

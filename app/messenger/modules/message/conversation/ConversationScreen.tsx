@@ -39,7 +39,7 @@ export function ConversationScreen({ isHover = false, fromNotify = false, naviga
           <MuteBanner threadId={threadId} />
           {fromNotify ? <OlderOnlyMessageListContainer threadId={threadId} /> : <MessageListContainer threadId={threadId} />}
           <RecordingOverlay appId={threadId} />
-          {/* What was begun in one conversation stays there, and survives that the server gives it another id. */}
+          {/* A draft stays in its conversation, also when the server gives this another id. */}
           <Input key={given.threadId} threadId={threadId} />
         </View>
       </ThemeBackground>
