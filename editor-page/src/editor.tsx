@@ -30,7 +30,7 @@ interface State {
 const withWholeTables = (content: ContentState) =>
   content.merge({ blockMap: BlockMapBuilder.createFromArray(repairTables(content.getBlocksAsArray())) }) as ContentState;
 
-/** Whoever writes nothing for so long has paused. */
+/** In milliseconds: after such a pause in writing the app gets the text. */
 const PAUSE = 1000;
 
 /** Holds the document while it is being written. */
@@ -44,7 +44,7 @@ export class EditorPageRoot extends Component<Props, State> {
   private reportedHeight = 0;
   private reportedStyles = '';
   private untilPause = 0;
-  /** Whether the app knows that somebody writes here. What it opens a text with is no news to it. */
+  /** Whether the app has heard that something is written here. The text that it opens the page with is no news to it. */
   private isTold = true;
 
   override componentDidMount() {
@@ -58,8 +58,8 @@ export class EditorPageRoot extends Component<Props, State> {
     if (editorState.getCurrentContent() === this.state.editorState.getCurrentContent()) return;
     revealCaret();
     clearTimeout(this.untilPause);
-    // At once the first letters, as the app only asks whoever leaves something written; and what it inserts meanwhile, such
-    // as photos: timers of hidden pages are slow, or stand still.
+    // The app hears of the first letters at once: only then does it ask before it closes the composer. It also gets at once what
+    // it inserts into a hidden page, such as photos, as timers are slow there, or stand still.
     if (document.hidden || !this.isTold) this.handOver();
     else this.untilPause = window.setTimeout(this.handOver, PAUSE);
     this.isTold ||= this.state.editorState.getCurrentContent().hasText();
@@ -67,19 +67,19 @@ export class EditorPageRoot extends Component<Props, State> {
 
   private async start() {
     const { placeholder, content, autoHeight, users } = await startRecord();
-    // Not before: a page that is only kept at hand gets no answer, and must leave the keyboard to others.
+    // Only now, as a page that is just kept at hand gets no answer, and must not take the keyboard from another field.
     this.focus();
     this.setPlaceHolder(placeholder);
     this.begin(content);
     this.setAutoHeight(autoHeight);
     this.setUsers(users);
-    // Calls wait until then: what the app asked for earlier would lack the text, and what it inserted would go with it.
+    // The app's calls wait until the text is here: before, the app would be given none, and what it inserts would be replaced.
     registerAPIs(this);
     this.isTold = false;
     addEventListener('visibilitychange', () => document.hidden && this.leave());
   }
 
-  /** Whoever was quicker than the text goes on behind it. */
+  /** Shows the text that is to be edited, and behind it what the user has written before it came. */
   private begin(document: unknown) {
     if (!document) return;
     const { access } = this.editor!;
@@ -102,7 +102,7 @@ export class EditorPageRoot extends Component<Props, State> {
     return writeContent(this.editor!.access.getEditorState().getCurrentContent());
   }
 
-  /** What can't be read changes nothing. */
+  /** Ignores a document that can't be read. */
   setContent(document: unknown) {
     const read = readDocument(document);
     if (!read) return;
@@ -142,23 +142,23 @@ export class EditorPageRoot extends Component<Props, State> {
     tell('answerRequireContent', this.getContent());
   }
 
-  /** The phone may end the page, and what is written must outlive it. A word that is being composed comes with the next pause. */
+  /** Gives the app the text, as the phone may end the page at any time. A word that is being composed comes with the next pause. */
   private readonly handOver = () => tell('keepContent', this.getContent());
 
-  /** Nobody goes on with a word in a page that they don't see. */
+  /** The page is hidden: nobody goes on with a half-composed word there, so the app gets it along with the text. */
   private leave() {
     this.editor!.access.commitComposition();
     this.handOver();
   }
 
   /**
-   * Safari shows the caret in a framed page, but gives the text no keys until one was pressed. What is written then changes the
-   * page, and not what the editor holds.
+   * When the focus comes back to a framed page, Safari shows the caret, but gives the text the focus only after a key was pressed.
+   * Until then letters would change the page's elements, and not the editor's document.
    */
   private readonly takeKeys = (event: KeyboardEvent) => {
     if (document.activeElement !== document.body) return;
     this.focus();
-    // A letter still comes to the text; any other key went past it.
+    // A letter still reaches the text, which has the focus by now. Any other key would act on the page's elements.
     if (event.key.length > 1) event.preventDefault();
   };
 
@@ -166,7 +166,7 @@ export class EditorPageRoot extends Component<Props, State> {
     // While a word is being composed the browser draws it, and only the caret moves.
     if (editorState.isInCompositionMode() && this.state.editorState.isInCompositionMode()) return;
     const content = editorState.getCurrentContent();
-    // To open a text, or to read in it, doesn't change how large it is.
+    // Short texts are written larger. The size changes only with the text, not while it is just opened or read.
     this.setState((last) => ({
       editorState,
       containerClass: content === last.editorState.getCurrentContent() ? last.containerClass : getClassEditorContainer(content),
