@@ -20,19 +20,19 @@ import type { Comment } from '../../types';
 import { CommentActionSheet } from './CommentActionSheet';
 import { CommentQuote } from './CommentQuote';
 
-/** Where comments stand, the same for all of a list. */
+/** What a comment belongs to; the same for a whole list. */
 export interface CommentPlaceProps {
   /** The entry's group. */
   grandParentId?: Id | undefined;
   /** The entry. */
   parentId: Id;
-  /** For the home news. */
+  /** Request headers, which only comments on the home news need. */
   header?: Record<string, string> | undefined;
 }
 
 interface Props extends CommentPlaceProps {
   commentId: Id;
-  /** The list was opened for this one. */
+  /** The list was opened to show this comment. */
   isWanted: boolean;
   onEdit: (comment: Comment) => void;
   /** Missing where nobody can answer. */
@@ -89,7 +89,7 @@ function useMark(isWanted: boolean) {
   return isMarked;
 }
 
-/** Narrower ones have no room for the reactions in their corner. */
+/** Narrower bubbles have no room for the reactions in their corner. */
 const WIDE = 230;
 
 function Bubble({ commentId, color, children }: { commentId: Id; color: string; children: ReactNode }) {
@@ -111,7 +111,7 @@ interface FootProps extends CommentPlaceProps, Pick<Props, 'onReply'> {
   comment: Comment;
 }
 
-/** When it was said, and what can be answered; or how the sending goes. */
+/** The comment's time, and buttons to react and reply; until it is sent, how that goes. */
 function CommentFoot({ comment, onReply, ...place }: FootProps) {
   const dispatch = useDispatch();
   const { colorTimeEntry } = useTheme();
@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
   // The reactions lie over what stands below.
   line: { zIndex: 1, flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   bubble: { flexShrink: 1, paddingVertical: 8, paddingHorizontal: 12, borderRadius: 18, cursor: 'auto' },
-  // They hang over the lower edge. The bubble grows a little for them, or they would cover the last line's accents.
+  // The reactions hang over the bubble's lower edge. It grows a little for them, or they would cover the last line's accents.
   reactions: { alignSelf: 'flex-end', marginRight: -12, marginBottom: -18 },
   beside: { marginRight: -32 },
   name: { fontSize: fontSizes.small, lineHeight: 20 },
