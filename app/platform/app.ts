@@ -22,7 +22,7 @@ export interface KeyboardShown {
   endCoordinates: { screenX: number; screenY: number; width: number; height: number };
 }
 
-/** Within it, a second press belongs to the first, and is not meant for what has taken its place. */
+/** In milliseconds: a second press within this time belongs to the first, and isn't meant for what has appeared there since. */
 export const DOUBLE_PRESS: number = 500;
 export const isAndroid = Platform.OS === 'android';
 export const isIOS = Platform.OS === 'ios';
@@ -46,7 +46,7 @@ export function onAppState(handler: (state: AppState) => void): Unsubscribe {
 
 // "Not known yet" counts as connected: a warning over a working network would be wrong more often.
 const networkOf = ({ isConnected }: NetInfoState): NetworkState => ({ isConnected: isConnected !== false });
-/** Tells at once how it stands, and then of each change. */
+/** Tells the present state at once, and then each change. */
 export const onNetwork = (handler: (state: NetworkState) => void): Unsubscribe =>
   NetInfo.addEventListener((state) => handler(networkOf(state)));
 

@@ -7,9 +7,9 @@ import './doubleTap';
 export type * from './app';
 export type { Unsubscribe } from './handlers';
 
-/** What takes the place of something tapped is kept from the second tap by `doubleTap`. */
+/** Not needed in a browser: `doubleTap` keeps second taps from what has appeared where the first one hit. */
 export const DOUBLE_PRESS: number = 0;
-// Screens ask these to choose between two looks; the browser gets the first one's.
+// Screens choose between two phones' looks by these; the browser gets Android's.
 export const isAndroid = true;
 export const isIOS = false;
 
@@ -20,12 +20,12 @@ export const isTablet = Math.min(screen.width, screen.height) >= 600 && matchMed
 
 /** Loads the program anew from its entry. */
 export function restartApp() {
-  // Nobody has a choice here, whatever is still being written.
+  // The browser mustn't ask whether to leave the page: nobody has a choice here.
   window.onbeforeunload = null;
   location.replace('/');
 }
 const layers = createHandlers<void, boolean>();
-/** For what lies over the app: it is left before the app is. */
+/** Called when the app is to be closed. A handler that closes something that lies over the app instead answers true. */
 export const onExit = layers.add;
 /** A browser closes only windows that a script has opened; any other stays. */
 export const exitApp = () => {
@@ -43,7 +43,7 @@ function changeAppState(state: AppState) {
 document.addEventListener('visibilitychange', () => changeAppState(visibleState()));
 window.addEventListener('pagehide', () => changeAppState('background'));
 window.addEventListener('pageshow', () => changeAppState(visibleState()));
-/** A page may start behind another, which no event tells. */
+/** A page may be opened in the background, of which no event tells. */
 export function onAppState(handler: (state: AppState) => void): Unsubscribe {
   if (appState !== 'active') queueMicrotask(() => appState !== 'active' && handler(appState));
   return appStates.add(handler);
@@ -56,7 +56,7 @@ export function onNetwork(handler: (state: NetworkState) => void): Unsubscribe {
 }
 
 const backKey = createHandlers<void, boolean>();
-// Text fields keep their key events to themselves, so it is caught on its way down. An open dialog closes by itself.
+// Captured, as text fields don't pass on their key events. An open dialog closes by itself.
 window.addEventListener('keydown', (event) => {
   if (event.key !== 'Escape' || event.isComposing || document.querySelector('dialog[open]')) return;
   setTimeout(() => !event.defaultPrevented && backKey.press());
@@ -70,7 +70,7 @@ export function pressBackKey() {
 /** The Escape key. The last handler added is asked first; answering true consumes it. */
 export const onBackKey = backKey.add;
 
-// The widgets know the space bar for buttons only: at a choice it scrolled the page.
+// The widgets know the space bar for buttons only: at a checkbox or a tab it would scroll the page.
 window.addEventListener('keydown', (event) => {
   const target = event.target as HTMLElement;
   if (event.key !== ' ' || !target.matches('[role=checkbox], [role=radio], [role=tab]')) return;

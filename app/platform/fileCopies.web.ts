@@ -10,7 +10,7 @@ export async function makeFileCopy(id: string, uri: string) {
 
 export const deleteFileCopy = (id: string) => del(id, store);
 
-/** Somebody may still have the address that a file had in the run before. */
+/** The given address may come from an earlier run, and lead nowhere now. */
 export const findFile = (id: string, uri: string) => fetch(uri).then(() => uri, () => addressOfFileCopy(id)).catch(() => uri);
 
 export const fileCopyIds = () => keys<string>(store);

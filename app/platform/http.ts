@@ -32,7 +32,7 @@ export function sendRequest({ method, url, headers = {}, data, onUploadProgress,
     });
     request.onprogress = silence.moved;
     request.onloadend = silence.end;
-    // A listener makes a browser ask for permission before sending to another host. Who signs has to ask anyway.
+    // With an upload listener, browsers first ask another host for permission. With `Authorization` they do so anyway.
     if (onUploadProgress || headers.Authorization) {
       request.upload.onprogress = ({ loaded, total }) => {
         silence.moved();

@@ -25,7 +25,7 @@ export function keepLastWords(store: KeyValueStore, prefix: string): KeyValueSto
       try {
         await store.setItem(key, value);
       } catch (error) {
-        // On a nearly full disk only databases are refused. Who has signed in would be forgotten as the page begins anew for them.
+        // On a nearly full disk browsers refuse writes only to databases. A sign-in would be lost as the page reloads after it.
         if (!keep(key, value)) throw error;
         return;
       }
@@ -46,7 +46,7 @@ export function keepLastWords(store: KeyValueStore, prefix: string): KeyValueSto
     setItem(key, value) {
       if (isLeaving) {
         forget(key);
-        // Where there is no room, the database most often manages.
+        // If local storage is full, the database usually still takes the text.
         keep(key, value);
       }
       return ordered.setItem(key, value);

@@ -16,9 +16,9 @@ export interface MapRegion extends Position {
 }
 
 export interface MapHandle {
-  /** At once: a place picked on the way there would be neither. */
+  /** Moves at once: a place that is picked on the way there would be neither the old nor the new one. */
   moveTo(position: Position): void;
-  /** So that the eye can follow. */
+  /** Moves slowly enough for the eye to follow. */
   glideTo(position: Position): void;
 }
 
@@ -34,7 +34,7 @@ export interface MapViewProps {
   title: string;
   initialRegion: MapRegion;
   isDark?: boolean;
-  /** Takes the keys as soon as it is there. */
+  /** The map takes the focus as soon as it is there. */
   autoFocus?: boolean;
   /** Told where the map opens, and all the while it moves, whoever moves it. */
   onMove?: (region: MapRegion) => void;
@@ -42,7 +42,7 @@ export interface MapViewProps {
   onRest?: (region: MapRegion) => void;
   /** All that stand on the map, however many. */
   symbols?: readonly MapSymbol[] | undefined;
-  /** Stands out among them. */
+  /** The id of the symbol that stands out among them. */
   chosenSymbol?: string | undefined;
   onSymbol?: (id: string) => void;
   /** Markers. */
@@ -57,12 +57,12 @@ export interface MapMarkerProps {
   children: ReactElement;
 }
 
-/** Spares the next map the wait for what it shows. */
+/** Loads the town's plan ahead, so that the next map can show it at once. */
 export async function prepareGround() {
   if (settings.map.plan) await fetchPlan(settings.map.plan);
 }
 
-/** A map of what the settings name. */
+/** A map with the tiles and the plan that the settings name. */
 export function MapView({
   ref, title, initialRegion, isDark = false, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style,
 }: MapViewProps) {

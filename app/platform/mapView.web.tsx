@@ -19,12 +19,12 @@ export type { MapHandle, MapMarkerProps, MapRegion, MapSymbol, MapViewProps } fr
 const Shown = createContext<WebMap | undefined>(undefined);
 const NEAREST = 18;
 
-/** Spares the next map the wait for what it shows. */
+/** Loads the town's plan ahead, so that the next map can show it at once. */
 export async function prepareGround() {
   if (settings.map.plan) await loadPlan(settings.map.plan);
 }
 
-/** A map of what the settings name. */
+/** A map with the tiles and the plan that the settings name. */
 export function MapView({
   ref, title, initialRegion, isDark = false, autoFocus, onMove, onRest, symbols, chosenSymbol, onSymbol, children, style,
 }: MapViewProps) {

@@ -9,20 +9,20 @@ export interface Rationale {
   message: string;
 }
 
-/** Asks if needed. The rationale is shown to who has refused before. */
+/** Asks if needed. The rationale is shown to people who have refused before. */
 export const requestPermission = (permission: Permission, rationale?: Rationale) => askInTurn(() => request(permission, rationale));
 
 async function request(permission: Permission, rationale?: Rationale): Promise<boolean> {
   if (permission === 'position') return requestPosition(rationale);
   const name = nameOf(permission);
   if (!name) return true;
-  // Who lets the app see chosen photos only would have to choose again each time.
+  // If the user lets the app see only chosen photos, asking again would make them choose anew each time.
   if (permission === 'readPhotos' && (await seesChosenPhotos())) return true;
   const answer = await PermissionsAndroid.request(name, rationale && { ...rationale, buttonPositive: 'OK' });
   return answer === PermissionsAndroid.RESULTS.GRANTED || (permission === 'readPhotos' && seesChosenPhotos());
 }
 
-/** An approximate position will do. Some phones ignore who asks for the exact one alone. */
+/** An approximate position will do. Some phones ignore a request for the exact one alone. */
 async function requestPosition(rationale?: Rationale) {
   const { status, canAskAgain } = await getForegroundPermissionsAsync();
   if (rationale && status === 'denied' && canAskAgain) {

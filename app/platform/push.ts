@@ -9,10 +9,10 @@ export interface PushOptions {
   onRegister: (registration: { token: string }) => void;
 }
 
-/** Whoever signs in asks for it again. The phone is one to the server, so the last hears for all. */
+/** The listener for the phone's push tokens. Each sign-in sets a new one in place of the last. */
 let tokens: ReturnType<typeof Notifications.addPushTokenListener> | undefined;
 
-/** From now on nothing gets here that is still sent to the phone's token; whoever asks next gets another. */
+/** Makes the phone's push token invalid: what is still sent to it doesn't arrive. The next sign-in gets another. */
 export async function giveUpPushToken() {
   tokens?.remove();
   try {
@@ -22,15 +22,15 @@ export async function giveUpPushToken() {
   }
 }
 
-/** Asks for permission at once. Who refuses it, or has no push service, is never registered. */
+/** Asks for permission at once. A phone whose user refuses, or that has no push service, is never registered. */
 export async function configurePush({ onRegister }: PushOptions) {
   try {
-    // Android asks nobody before there is a channel to ask for.
+    // Android asks the user for permission only once there is a channel.
     await notificationChannel();
     const ios = { allowAlert: true, allowBadge: true, allowSound: true };
     const { granted } = await askInTurn(() => Notifications.requestPermissionsAsync({ ios }));
     if (!granted) return;
-    // The phone may replace its token at any time, and tells the one of now there too, once somebody asks for it.
+    // The phone may replace its token at any time. The listener also gets the present one, once that is asked for below.
     tokens?.remove();
     tokens = Notifications.addPushTokenListener(({ data }) => onRegister({ token: String(data) }));
     await Notifications.getDevicePushTokenAsync();

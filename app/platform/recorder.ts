@@ -24,7 +24,7 @@ export interface Recorder {
 
 const dayBeforeStart = Date.now() - 86_400_000;
 
-/** What earlier runs recorded is sent by now, or has a file copy. What this one couldn't send is still played from here. */
+/** Deletes recordings from more than a day before this run: they are sent by now, or have a file copy. Later ones may still be played. */
 function deleteOld() {
   for (const file of Paths.document.list()) {
     const [, time] = /^record_(\d+)\.aac$/.exec(file.name) ?? [];
@@ -49,7 +49,7 @@ export async function openRecorder(settings: RecorderSettings, rationale?: Ratio
   const recording = new AudioModule.AudioRecorder(options);
   await recording.prepareToRecordAsync();
   const finish = async () => {
-    // Its type doesn't tell that the phone names the file only if it could be finished, which takes room.
+    // The phone gives an address only if it could finish the file, for which it needs room. The library's types leave that out.
     const { url } = (await recording.stop()) as unknown as { url?: string };
     const file = new File(recording.uri ?? '');
     recording.release();

@@ -8,14 +8,14 @@ export type { KeyValueStore } from './keyValueStore';
 export const secretStore = inOrder(protectedStore());
 
 const rows = new SQLiteStorage('storage');
-/** Whose the token is. */
+/** The key under which the id of the token's owner is stored. */
 const OWNER = 'meId';
 
 export const localStore = inOrder({
   getItem: async (key) => (key === OWNER ? await secretStore.getItem(key) : null) ?? rows.getItem(key),
   /**
-   * On a full phone SQLite refuses the smallest text. The protected store has both the token and its owner at least until the
-   * program ends, though it begins anew for whoever signs in.
+   * On a full phone SQLite refuses even the smallest text. The token's owner then goes to the protected store, which has both at least
+   * until the program ends, and so for the reload that follows a sign-in.
    */
   async setItem(key, value) {
     try {
@@ -26,7 +26,7 @@ export const localStore = inOrder({
       await secretStore.setItem(key, value);
     }
   },
-  /** For the way back SQLite takes some room even to delete. Without any it keeps that in memory: the next person is to find nothing. */
+  /** SQLite needs some room even to delete, for its journal. On a full phone that is kept in memory: the next user is to find nothing. */
   async removeItem(key) {
     try {
       await rows.removeItem(key);
@@ -55,7 +55,7 @@ function protectedStore(): KeyValueStore {
     },
     removeItem: (key) => SecureStore.deleteItemAsync(key),
     async clear() {
-      // A full phone says of each that it failed, and yet has it no more until the program ends.
+      // A full phone reports each deletion as failed, though the value is gone until the program ends.
       await allOf([...(await readNames()), NAMES].map((key) => SecureStore.deleteItemAsync(key)));
     },
   };

@@ -13,7 +13,7 @@ export const localStore = ownInEachWindow('mqttClientId', keepLastWords(database
 // A browser has no better protected place than the page's own storage; apart, a secret at least never mixes with state.
 export const secretStore = keepLastWords(database('secrets'), `secrets${openedAs}/`);
 
-// Whoever reads later finds it, as every operation waits for those before it.
+// Not awaited: every later operation waits for those before it, and so finds the sign-in.
 void takeOverSignIn();
 
 function database(name: string): KeyValueStore {
@@ -27,9 +27,9 @@ function database(name: string): KeyValueStore {
   };
 }
 
-/** The server sends to each window by a name of its own; only the first window's outlives it. */
+/** Each window has a value of its own, such as the name by which the server sends to it. Only the first window's is stored. */
 function ownInEachWindow(name: string, store: KeyValueStore): KeyValueStore {
-  // At once, as the start waits for it.
+  // Claimed at once, as the program's start waits for the answer.
   const isFirst = claim(SAVED_STATE);
   let own: string | null = null;
   return {

@@ -1,5 +1,5 @@
 interface Turn {
-  /** Tells whether the one before has found no network. */
+  /** Resolves when it is this one's turn, and tells whether the one before has found no network. */
   begins: Promise<boolean>;
   end: (isOffline?: boolean) => void;
 }

@@ -2,7 +2,7 @@ import { log } from './log';
 
 const PAUSE = 3_000;
 
-/** For parts of the program that nobody could ask for again: a weak network may refuse one of them. */
+/** Loads a part of the program, and tries again until it is there: on a weak network it may fail, and nobody could ask for it anew. */
 export async function untilLoaded<Part>(load: () => Promise<Part>): Promise<Part> {
   for (;;) {
     try {

@@ -63,7 +63,7 @@ export function WebView({
       onNavigationStateChange={({ url, canGoBack }) => onNavigation?.({ url, canGoBack })}
       onError={onError}
       onRenderProcessGone={({ nativeEvent }) => {
-        // One that has crashed by itself would do so for ever.
+        // A page that has crashed by itself would do so again and again.
         if (nativeEvent.didCrash && onError) return onError();
         setRound(round + 1);
         onEnd?.();

@@ -5,7 +5,7 @@ interface Place {
   y: number;
 }
 
-/** Moves what is held by the element that gets `handlers`, as far as it can still be seen and caught again. */
+/** Lets something be dragged by the element that gets `handlers`, but only as far as it can still be seen and caught again. */
 export function useDrag(start: Place, moved: (handle: HTMLElement) => Element) {
   const [place, setPlace] = useState(start);
   const way = useRef(0);

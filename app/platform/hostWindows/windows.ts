@@ -35,7 +35,7 @@ export function openWindow(root: string, threadId?: string) {
   const same = windows.find((window) => window.root === root && window.initialProps.threadId === threadId);
   if (same) return raiseWindow(same.key);
   const key = ++lastKey;
-  // Before its screens are there: they are asked first.
+  // Added before the window's screens add theirs, as the last handler is asked first.
   const unlisten = onBackKey(() => {
     closeWindow(key);
     return true;
@@ -71,7 +71,7 @@ onExit(() => {
   return isAnyOpen;
 });
 
-// The app shows what a link leads to.
+// A link leads to a screen of the app, which windows would cover on a phone's width.
 onLink(() => {
   if (windowsCoverApp()) windows.forEach(({ key }) => closeWindow(key));
 });
@@ -82,7 +82,7 @@ setHostHandlers({
     // Phones listen for headphones here; a browser switches its sound by itself.
     startTrackingAudioJackPlug: () => undefined,
     startWindow: openWindow,
-    // Who calls these is the window that was touched last, which lies in front.
+    // The call comes from the window that was touched last, which is the front one.
     updateWindow(root, threadId) {
       setWindows(windows.map((window) => (window === windows.at(-1) ? { ...window, root, initialProps: { threadId } } : window)));
     },
@@ -94,8 +94,8 @@ setHostHandlers({
   },
 });
 
-// A phone's host still has what was shared when the program begins anew, as it does for whoever has to sign in first. The
-// address of a file is good for one run.
+// A phone's host keeps what was shared while the program starts anew, as it does after a sign-in. Here the page stores it, but only a
+// text: the address of a file is valid for one run.
 const SHARED = 'shared text';
 window.addEventListener('pagehide', () => {
   const isOpen = windows.some(({ root }) => root === 'MyShareEx');
