@@ -43,7 +43,7 @@ function* patchEdge(intent: StoreAction): SagaIterator {
 function* send(verb: 'post' | 'put' | 'patch', intent: StoreAction): SagaIterator {
   const { api, parentId, id, stateKey, about, header = {} } = intent.condition;
   const request = () => fetchEntity(edgeApi[verb], api![verb].bind(api), intent, parentId, id, intent.payload, header);
-  // Wishes see to it themselves.
+  // For what people set with a tap, `fetchEntity` keeps the order.
   return yield* about ? request() : taskInTurn(`${stateKey} ${parentId} ${id}`, request);
 }
 

@@ -13,7 +13,7 @@ import { bringUpToDate, noteAsked } from './bringUpToDate';
 
 export const OBJECT_GET = { AFTER_UPDATE_STATE_API_SUCCESS: 'OBJECT_GET_API_SUCCESS_UPDATE_STATE' };
 
-/** By address: what each object's GET that is out was asked with. */
+/** By address: the conditions of the requests that are out. */
 const inFlightObjectGets = new Map<string, ActionCondition>();
 
 const addressOf = ({ condition: { api, id } }: StoreAction) => api!.uriCompile({ id });
@@ -22,7 +22,7 @@ export function getIsFinished(intent: StoreAction) {
   inFlightObjectGets.delete(addressOf(intent));
 }
 
-/** Whoever asks for what is on its way hears how that went. */
+/** Has a later request for the same object hear how the one that is out ends. */
 function hearOf(out: ActionCondition, late: ActionCondition) {
   for (const outcome of ['fetchIsSuccess', 'fetchIsError'] as const) {
     const [first, then] = [out[outcome], late[outcome]];
@@ -33,7 +33,7 @@ function hearOf(out: ActionCondition, late: ActionCondition) {
   }
 }
 
-/** A change can reach state before its record, whose id is then missing: who is online, say, but not who that is. */
+/** A change can reach the state before the record, such as that somebody is online, but not their name. Then the id is missing. */
 const isWhole = (held: unknown) => Boolean(held) && !(isMap(held) && held.has('data') && !held.hasIn(['data', 'id']));
 
 function* getObject(intent: StoreAction): SagaIterator {

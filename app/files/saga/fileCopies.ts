@@ -22,13 +22,13 @@ export function* makeFileCopies(files: Iterable<[Id, string]>): SagaIterator {
   yield call(persistor.flush);
 }
 
-/** Deletes the copies of files that the server has. The state is saved first: it must never name a copy that is gone. */
+/** Deletes the copies of files that the server has. The state is stored before, as it must never name a copy that is gone. */
 export function* deleteFileCopies(ids: Iterable<Id>): SagaIterator {
   yield call(persistor.flush);
   yield all([...ids].map((id) => call(remove, id)));
 }
 
-/** Files that an earlier run left unsent are there again, as their copies. A copy that nothing names any more goes. */
+/** Files that are still unsent from an earlier run get an address that is valid in this one. Copies that nothing refers to go. */
 export const watchRestoredFiles = watchEach('PERSIST_RESTORE', function* findFileCopies(): SagaIterator {
   const state: RootState = yield select();
   // The record of a file stays behind when nothing lists it any more.
@@ -42,7 +42,7 @@ export const watchRestoredFiles = watchEach('PERSIST_RESTORE', function* findFil
       if (!persistor.isTheirs(id)) yield call(remove, id);
       continue;
     }
-    // Earlier versions knew by its address alone that a file was unsent.
+    // Earlier versions didn't store `isLocal`: they took a file for unsent by its address.
     const file = { isLocal: true, data: { url: (yield call(addressOfFileCopy, id)) as string } };
     if (messageId) yield put(objectActions.update(messageId, { attachment: { [id]: file } }, stateKeys.messages));
     else yield put(objectActions.update(id, file, stateKeys.Attachment, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY));

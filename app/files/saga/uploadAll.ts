@@ -25,7 +25,7 @@ export function* uploadAll(
   return stored.sort((one, other) => placeOf(one) - placeOf(other));
 }
 
-/** Between the last upload and what is posted with it. A phone lets no time pass for a program that nobody sees, and may end it. */
+/** Pauses before the post that names the uploaded files. Not in the background: phones stop timers there, and may end the program. */
 export function* pauseAfterUpload(): SagaIterator {
   if ((yield* read(getAppState)) !== 'background') yield race([delay(500), take(CURRENT_UI.SET_APP_STATE)]);
 }
