@@ -49,7 +49,7 @@ const watchChange = watchEach(AUDIENCE_UI.UPDATE_CONFIG, function* changeAudienc
   const outcome = outcomeOf(yield* fetchEntity(audienceApi.updateConfig, api.updateConfig, intent, data, entryId, meId, appId));
   if (outcome === 'taken' || outcome === 'overtaken') return;
   yield call(showToast, 'Đã có lỗi xảy ra');
-  // It may be stored, though an answer got lost on the way or behind a gateway: who reads the entry now only the server knows.
+  // The change may be stored all the same, if only the answer got lost. Who can read the entry now, only the server knows.
   while (!(yield* readAnew(entryId))) yield untilReachable();
   yield put(audienceUi.getDefault(meId, appId));
 });

@@ -7,7 +7,7 @@ import { BLOG, ENTRY_UI, blog, blogUi, entry, entryUiAction } from '../actions';
 
 type Follow = StoreAction<{ meId?: Id; parentId: Id; entryId: Id; isFollow: boolean }>;
 
-/** The change of state has the same type as the wish for it, and names no user. */
+/** The action that changes the state has the same type as the user's wish, but names no user. */
 const isWish = (action: Action) => action.type === ENTRY_UI.FOLLOW && Boolean((action as Follow).payload.meId);
 
 const entries = createWishes<Follow['payload']>('follow', {

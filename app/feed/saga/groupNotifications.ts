@@ -37,7 +37,7 @@ const watchMqttNotification = watchEach<MqttAction>(isMqttNotification, function
   if (action === 'delete_member') yield put(group.update(groupId, true));
 });
 
-/** Nobody has told of what changed while the connection was gone. */
+/** Asks for what has changed while there was no connection. */
 const watchReconnected = watchEach<StoreAction<{ reconnect?: boolean }>>(MQTT.CONNECTED, function* ({ payload }) {
   const companyId = yield* read(getCompanyId);
   if (payload?.reconnect && companyId) yield put(checkUpdateGroup(companyId));

@@ -33,7 +33,7 @@ const watchChecking = watchEach(ENTRY_UI.CHECKING, function* check({ payload }: 
   }
 });
 
-/** Notices name what they are about by the way there: group or page, entry, comment. */
+/** A notice's `router` leads to what it is about: the group or page, then the entry, then the comment. */
 const watchNotices = watchEach<MqttAction>('MQTT_POST_SUCCESS_UPDATE_STATE', function* checkNoticed({ payload }): SagaIterator {
   if (payload.edgeType !== stateKeys.notifyIds) return;
   const records = (payload.body as NormalisedPayload)[stateKeys.notifys] as PersistentMap | undefined;

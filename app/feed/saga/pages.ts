@@ -72,7 +72,7 @@ const watchApproved = watchEach(
   resultOf(EDGE_API.PUT.SUCCESS, BLOG_UI_ACTION.APPROVE),
   function* showApproved({ original: { condition } }: ResultAction) {
     yield put(entry.addEntryBlog(yield* read(getPageKey, condition.parentId!), condition.id!));
-    // Others may have been written since: only the page tells where it belongs.
+    // Others may have been written since: only the list from the server tells where this entry belongs.
     yield call(readDecided, condition.parentId!, condition.id!);
   },
 );
@@ -80,7 +80,7 @@ const watchApproved = watchEach(
 const CHANGES: (string | undefined)[] = [BLOG_UI_ACTION.APPROVE, BLOG_UI_ACTION.REJECT, BLOG_UI_ACTION.REMOVE];
 const FAILURES = [OBJECT_API.DELETE.FAILURE, EDGE_API.PUT.FAILURE];
 
-/** What waits no more has been decided on, by an earlier press or on another device. The page tells how. */
+/** The entry has been decided on, maybe by an earlier press or on another device. The list from the server tells how. */
 function* readDecided(pageId: Id, entryId: Id): SagaIterator {
   yield call(endWaiting, pageId, entryId);
   const search = { limit: 5, companyId: yield* read(getCompanyId) };

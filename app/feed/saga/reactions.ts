@@ -59,7 +59,7 @@ const watchOthers = watchEach<MqttAction>(
   (action: Action) => isMqttAction(action) && isReaction(action as MqttAction),
   function* showOthers({ payload: { method, parentId, childId, body } }) {
     const state: RootState = yield select();
-    // What isn't here yet will come with its reactions.
+    // A message that isn't held yet will come with its reactions.
     if (!messagesSelector.get(state, parentId)) return;
     // The user's clients hear of their own changes too, and here a newer one may be on its way.
     if (childId === getMeId(state) && isUnsent(state, parentId)) return;
@@ -71,7 +71,7 @@ const watchOthers = watchEach<MqttAction>(
 const watchReactions = startWatchers(watchEach(REACTION.UPDATE_REACT_TYPE, react), watchOthers);
 
 export function* ReactionSaga(): SagaIterator {
-  // Filed like any other list, a change would leave the totals behind.
+  // The general handler for lists wouldn't change the totals.
   for (const method of ['PUT', 'DELETE']) registerHandler(method, isReaction);
   yield call(watchReactions);
 }
