@@ -51,7 +51,7 @@ export const watchGetChatbotSuccess = watchEach<ResultAction>(
       offlineId: 'mid.chatbot',
     };
     yield call(addToConversation, id, convert({ data }) as Message);
-    // With a voice of its own it is heard anyway.
+    // An answer that comes with a voice is heard anyway.
     if (!answer.get('audio')) yield call(announce, String(answer.get('answer') ?? ''));
   },
 );

@@ -32,7 +32,7 @@ export const watchCreateThreadUi = watchEach<StoreAction<NewGroup>>('MESSENGER_A
   );
   if (createTemp) return;
   inCreation.add(threadId);
-  // The program may end before the server has it: then the next message creates it.
+  // The program may end before the server has the thread: then the next message creates it.
   yield put(markTemporary(threadId));
 });
 

@@ -50,7 +50,7 @@ function* remove(intent: StoreAction<{ id: Id }>): SagaIterator {
   yield call(fetchEntity, timeTurnOffApi.delete, muteApi.remove, intent, id);
 }
 
-/** They may have been set on another device, and notifications go by them wherever the user is. */
+/** Loads all mutes: they may have been set on another device, and notifications depend on them on every screen. */
 function* askForAll(): SagaIterator {
   yield put(timeTurnOffUi.get());
 }

@@ -15,7 +15,7 @@ import { getStateMessage } from '../selectors/messageList';
 import { messagesSelector, threadMessageIdsSelector } from '../selectors/messages';
 import type { Messages } from '../types';
 
-/** What comes back from the server is stored there, whether or not the answer to its sending got here. */
+/** A message that comes from the server is stored there, even if the answer to its post got lost. Its unsent copy is dropped. */
 export function* doConfirmStored(threadId: Id, messages: Messages): SagaIterator {
   const listed = yield* read(threadMessageIdsSelector.getItemIds, threadId);
   for (const [id, message] of messages) {
@@ -27,7 +27,7 @@ export function* doConfirmStored(threadId: Id, messages: Messages): SagaIterator
   }
 }
 
-/** What another window had left unsent is drawn with the rest. What was drawn before stays in its place. */
+/** Draws messages that another window had still to send. Those that are drawn already stay in their places. */
 export const watchRestoredConversations = watchEach('PERSIST_RESTORE', function* () {
   const state: RootState = yield select();
   const drawn = getStateMessage(state).get('time');
@@ -40,7 +40,7 @@ export const watchRestoredConversations = watchEach('PERSIST_RESTORE', function*
   }
 });
 
-/** Nobody is sending any more what an earlier run had begun to send. */
+/** What was being sent when the program ended has to be sent again. */
 export const watchRestoredMessages = watchEach('PERSIST_RESTORE', function* () {
   const state: RootState = yield select();
   const questions = threadMessageIdsSelector.getItemIds(state, CHATBOT_THREAD_ID);

@@ -33,7 +33,7 @@ export function* uploadInTurn(threadId: Id, message: Message): SagaIterator {
   const files = message.get('data').get('attachment') ?? NO_FILES;
   const turn = takeTurn(files.some(isLarge) ? id : `files ${threadId}`);
   try {
-    // However long its turn takes to come, the files are safe.
+    // Copied before the message's turn comes: the phone may delete the files while it waits.
     yield call(makeFileCopies, files.map((file) => file.get('data').get('url')));
     yield call(() => turn.begins);
     yield call(uploadAndSend, threadId, id);
@@ -56,7 +56,7 @@ function* uploadAndSend(threadId: Id, id: Id): SagaIterator {
   const files = message?.get('data').get('attachment');
   if (!message || !files) return;
   const stored = yield* upload(id, files);
-  // Whoever deletes a message meanwhile doesn't want it sent.
+  // The user may have deleted the message meanwhile.
   if (yield* read(isDeleted, id)) return;
   if (stored.isEmpty()) {
     yield put(messageActions.updateMode(id, false));
