@@ -1,3 +1,5 @@
+import type { Id, RootState } from './types';
+
 /** Root keys of lists that may have changed by the time of an answer. */
 interface ListsInMotion {
   /** Answers bring them along, and people change them with each tap. */
@@ -6,8 +8,10 @@ interface ListsInMotion {
   chosenAlong: string[];
   /** They begin with what the user has just written; by them, where that is. */
   written: Record<string, string>;
+  /** They hold what the server can't list yet; by them, how to tell. */
+  onlyHere: Record<string, (state: RootState, id: Id) => boolean>;
 }
 
 /** Told by the features that have such lists. */
-export let listsInMotion: ListsInMotion = { tapped: [], chosenAlong: [], written: {} };
-export const tellOfLists = (lists: ListsInMotion) => void (listsInMotion = lists);
+export const listsInMotion: ListsInMotion = { tapped: [], chosenAlong: [], written: {}, onlyHere: {} };
+export const tellOfLists = (lists: Partial<ListsInMotion>) => void Object.assign(listsInMotion, lists);

@@ -6,7 +6,7 @@ import { createObjectKeyReducer } from './objectState';
 import { convert } from './persistent';
 import { createReducer, type Handler } from './reducer';
 import { stateKeys } from './stateKeys';
-import type { ActionCondition, ApiError, Id, PersistentMap, PostResult, RootState, StoreAction } from './types';
+import type { ActionCondition, ApiError, Id, PersistentMap, PostResult, Resource, RootState, StoreAction } from './types';
 
 /**
  * What the server hasn't confirmed of the user's own records, by their ids:
@@ -19,8 +19,16 @@ type Records = PersistentMap;
 const postOf = ({ payload, condition: { api, parentId, header, queue } }: StoreAction) =>
   Map<string, unknown>({ address: api!.uriPattern, parentId, header: convert(header), queue, body: Map(payload as object) });
 
+/** Where the server lists a record whose name it hasn't told yet. The deletion says so, if that isn't where the record was posted to. */
+interface Whereabouts {
+  namesAt?: Resource;
+  /** The search parameters of a second list there, in which it may be instead. */
+  namesBeside?: object;
+}
+
 /** Without what only this run can call. */
-function deletionOf({ type, condition: { api, namesAt, selector, ...condition } }: StoreAction): unknown {
+function deletionOf({ type, condition: asked }: StoreAction): unknown {
+  const { api, namesAt, selector, ...condition }: ActionCondition & Whereabouts = asked;
   const plain = JSON.parse(JSON.stringify({ ...condition, namesAt: namesAt?.uriPattern }));
   return convert({ type, address: api!.uriPattern, condition: plain });
 }

@@ -269,7 +269,7 @@ it.each([2, 3])('counts comments right after two returns, though answer %i got l
   client.dispatch(client.feed.commentUi.leave(reading));
 });
 
-it('shows what is still to be sent after all that it catches up with', async () => {
+it('shows what is unsent after all that it catches up with', async () => {
   const { commentUi, commentUiAction } = client.feed;
   await write('Một');
   client.dispatch(commentUiAction.getListComment(entry));

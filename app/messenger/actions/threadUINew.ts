@@ -7,7 +7,7 @@ import type { ActionCondition, GetListType, Id } from '../../base/types';
 import { messageThreadResource, threadMemberResource, threadMembersResource, threadsResource } from '../api/messenger';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
 import { threadsSelector } from '../selectors/threads';
-import { groupListKey, isThreadOnlyHere, userThreadIdsSelector } from '../selectors/userThreads';
+import { groupListKey, userThreadIdsSelector } from '../selectors/userThreads';
 import { ROUNDS } from '../tries';
 import { THREAD_MESSAGE } from './entities';
 import type { ThreadPayload } from './payloads';
@@ -35,7 +35,6 @@ function getList(
       searchKey,
       fetchIsFinished,
       mainStateKey: stateKeys.userThreadIds,
-      isOnlyHere: isThreadOnlyHere,
       actionKey: 'threadUIAction.getList',
     },
   );

@@ -2,6 +2,7 @@ import { OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select, take } from 'redux-saga/effects';
 import { edgeApi } from '../../base/actions';
+import { justTold } from '../../base/conditions';
 import { edgeActions } from '../../base/edgeActions';
 import { isTemporaryId, itemIdsOf } from '../../base/edgeState';
 import { watchEach } from '../../base/keepAlive';
@@ -77,7 +78,7 @@ export const watchReceivedMessage = watchEach<Arrival>(isReceivedMessageSuccess,
 /** Loads a thread that somebody else has begun: this client has never seen it, or has only a temporary one of its own. */
 function* loadThread(threadId: Id): SagaIterator<boolean> {
   const isKnown = Boolean(threadsSelector.get(yield select(), threadId));
-  yield put(threadUINew.getThread(threadId, { forceGet: true, fetchRetry: 5, isJustTold: true }));
+  yield put(threadUINew.getThread(threadId, { forceGet: true, ...justTold }));
   const answer: ThreadPage = yield take(
     resultOf(OBJECT_GET.AFTER_UPDATE_STATE_API_SUCCESS, 'getThread', ({ condition }) => condition.id === threadId),
   );

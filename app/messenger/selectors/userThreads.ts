@@ -1,6 +1,7 @@
 import { Set, type OrderedSet } from 'immutable';
 import { isTemporaryId, listSliceSelectors } from '../../base/edgeState';
 import { foldVietnamese } from '../../base/foldVietnamese';
+import { tellOfLists } from '../../base/listsInMotion';
 import { memoizeLast } from '../../base/memoizeLast';
 import { bindSelectors } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
@@ -39,11 +40,12 @@ const conversationsAmong = memoizeLast((threadIds: OrderedSet<Id>, threads: Pers
 );
 
 /** Whether the server's list can't have a thread where it belongs: it doesn't know what was written in it last, or the whole group. */
-export function isThreadOnlyHere(state: RootState, threadId: Id): boolean {
+function isThreadOnlyHere(state: RootState, threadId: Id): boolean {
   const messageIds = threadMessageIdsSelector.getItemIds(state, threadId);
   const isMadeHere = threadsSelector.isThreadTmp(state, threadId) !== undefined;
   return messageIds.some(isTemporaryId) || (isMadeHere && isGroupThread(threadId) && messageIds.isEmpty());
 }
+tellOfLists({ onlyHere: { [stateKeys.userThreadIds]: isThreadOnlyHere } });
 
 /** Whether the user isn't in a group, as the server tells nothing of it. */
 export const isOutsideGroup = (state: RootState, threadId: Id) =>
