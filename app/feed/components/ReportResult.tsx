@@ -49,7 +49,7 @@ export function ReportResult({ entryId, onClose }: { entryId: Id; onClose?: () =
   const text = [styles.text, { color: titleColor }];
   return (
     <View style={[styles.result, !onClose && styles.alone, { backgroundColor: backGroundReportResult }]}>
-      {/* The button that was pressed is gone. */}
+      {/* The button that was pressed is hidden. */}
       {onClose && <ScreenStart hasSlidIn name="Kết quả xử lý" />}
       <View style={styles.head}>
         <BoldText text="Kết quả xử lý: " accessibilityRole="header" style={[styles.heading, { color: colorReportResult }]} />
