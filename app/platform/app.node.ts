@@ -22,6 +22,7 @@ const backKey = createHandlers<void, boolean>();
 export const restartApp = () => restarts.tell();
 export const exitApp = () => {};
 export const onAppState = appStates.add;
+export const takeLastWords = () => appStates.tell('background');
 export const onNetwork = networks.add;
 export const onBackKey = backKey.add;
 export const onWindowSize = sizes.add;

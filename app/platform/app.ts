@@ -1,7 +1,7 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { reloadAppAsync } from 'expo';
 import { AppState as PhoneAppState, BackHandler, Dimensions, Keyboard, Platform } from 'react-native';
-import type { Unsubscribe } from './handlers';
+import { createHandlers, type Unsubscribe } from './handlers';
 
 export type { Unsubscribe } from './handlers';
 
@@ -37,12 +37,13 @@ export const isTablet = Math.min(initialWindowSize.width, initialWindowSize.heig
 export const restartApp = (): void => void reloadAppAsync();
 export const exitApp = () => BackHandler.exitApp();
 
-export function onAppState(handler: (state: AppState) => void): Unsubscribe {
-  const subscription = PhoneAppState.addEventListener('change', (state) => {
-    if (state === 'active' || state === 'background' || state === 'inactive') handler(state);
-  });
-  return () => subscription.remove();
-}
+const appStates = createHandlers<AppState>();
+PhoneAppState.addEventListener('change', (state) => {
+  if (state === 'active' || state === 'background' || state === 'inactive') appStates.tell(state);
+});
+export const onAppState = appStates.add;
+/** Has all drafts handed over before the program begins anew, as when it is put away. */
+export const takeLastWords = () => appStates.tell('background');
 
 // "Not known yet" counts as connected: a warning over a working network would be wrong more often.
 const networkOf = ({ isConnected }: NetInfoState): NetworkState => ({ isConnected: isConnected !== false });

@@ -43,6 +43,20 @@ function changeAppState(state: AppState) {
 document.addEventListener('visibilitychange', () => changeAppState(visibleState()));
 window.addEventListener('pagehide', () => changeAppState('background'));
 window.addEventListener('pageshow', () => changeAppState(visibleState()));
+/**
+ * Has all drafts handed over before the program begins anew, and takes nothing more: on a slow network the page stays for a while,
+ * and what is written there would get lost.
+ */
+export function takeLastWords() {
+  changeAppState('background');
+  const cover = document.createElement('dialog');
+  cover.textContent = 'Đang tải…';
+  cover.style.cssText = 'border: 0; border-radius: 16px; outline: 0; color: #5f6368; font: 1rem system-ui, sans-serif';
+  // The Escape key closes it.
+  cover.onclose = () => cover.showModal();
+  document.body.append(cover);
+  cover.showModal();
+}
 /** A page may be opened in the background, of which no event tells. */
 export function onAppState(handler: (state: AppState) => void): Unsubscribe {
   if (appState !== 'active') queueMicrotask(() => appState !== 'active' && handler(appState));

@@ -13,6 +13,7 @@ export function claim(name: string): Promise<boolean> {
 }
 
 async function request(name: string): Promise<boolean> {
+  await hasGivenWay;
   // Pages without encryption have no locks, and can't tell each other apart.
   if (!navigator.locks) return true;
   const end = Date.now() + CLOSING;
@@ -66,4 +67,15 @@ export const inTurnOfWindows = async <Result>(name: string, task: () => Promise<
 
 const others = new BroadcastChannel(`signedOut${openedAs}`);
 export const tellSignInChanged = () => others.postMessage(null);
-export const onSignInChangedElsewhere = (handler: () => void) => void (others.onmessage = handler);
+export function onSignInChangedElsewhere(handler: () => void) {
+  others.onmessage = () => {
+    handler();
+    sessionStorage.setItem(GIVES_WAY, 'true');
+  };
+}
+
+const GIVES_WAY = 'givesWay';
+/** In this time, in milliseconds, the window in which somebody has signed in begins anew, and takes over the drafts there. */
+const GIVING_WAY = 2000;
+const hasGivenWay = sessionStorage.getItem(GIVES_WAY) ? pause(GIVING_WAY) : undefined;
+sessionStorage.removeItem(GIVES_WAY);

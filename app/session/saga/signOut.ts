@@ -3,7 +3,7 @@ import { watchEach, type Watcher } from '../../base/keepAlive';
 import { logFailure } from '../../base/logFailure';
 import { persistor, stopTasks } from '../../base/program';
 import { storage } from '../../base/storage';
-import { restartApp } from '../../platform/app';
+import { restartApp, takeLastWords } from '../../platform/app';
 import { clearCookies } from '../../platform/cookies';
 import { clearNotifications } from '../../platform/notifications';
 import { onSignInChangedElsewhere, tellSignInChanged } from '../../platform/otherWindows';
@@ -12,8 +12,6 @@ import { AUTH_UI, LIFECYCLE, authActions, registerUnPush } from '../actions';
 import { removeMqttClient } from '../connection';
 
 const PATIENCE_WITH_PUSH = 2000;
-/** By then the window in which somebody has signed in has begun anew, with what they were writing there. */
-const GIVING_WAY = 2000;
 
 export const watchLogout = watchEach(AUTH_UI.DO_LOGOUT, function* logOut() {
   yield put(authActions.updateLoggedOut());
@@ -35,7 +33,7 @@ export const watchSignOut: Watcher = function* watchSignOut() {
 /** Signing in or out in one window begins the others anew, too: what somebody does there must not go out in another's name. */
 export const watchSignInChange: Watcher = function* watchSignInChange() {
   yield call(() => new Promise<void>(onSignInChangedElsewhere));
-  yield call(leave, [() => new Promise((resolve) => setTimeout(resolve, GIVING_WAY))]);
+  yield call(leave, []);
 };
 
 /** Where somebody else was signed in. */
@@ -49,7 +47,7 @@ type Step = () => unknown;
  */
 async function leave(clearing: Step[]) {
   const { stop, saveOnlyUnsent } = persistor;
-  const steps: Step[] = [stop, stopTasks, removeMqttClient, clearNotifications, saveOnlyUnsent, ...clearing, restartApp];
+  const steps: Step[] = [stop, takeLastWords, stopTasks, removeMqttClient, clearNotifications, saveOnlyUnsent, ...clearing, restartApp];
   for (const step of steps) {
     try {
       await step();
