@@ -68,7 +68,7 @@ function* readHeld({ selector, searchKey, parentId }: ActionCondition): SagaIter
 }
 
 const hasWindow = ({ minScore, maxScore, itemIds }: Held) => minScore > 0 && maxScore > 0 && itemIds.size > 0;
-const isForced = ({ readsAnew = false, forceGet = readsAnew }: ActionCondition) => forceGet;
+const isForced = ({ readsAnew, forceGet }: ActionCondition) => forceGet ?? readsAnew ?? false;
 
 /** Asks for a page of a list, unless the state or a request that is out has the answer. */
 function* getList(intent: StoreAction): SagaIterator {
@@ -78,11 +78,12 @@ function* getList(intent: StoreAction): SagaIterator {
   const isSameSearch = hasWindow(held) && isEqualSearchParams(params, held.searchParams);
   const getType = choosePage(condition, isSameSearch);
   const out = directionOut(condition, params);
-  const goesOnFromIt = out !== undefined && out !== GET_LIST_TYPE.OLDER && getType === GET_LIST_TYPE.OLDER;
+  // An older page begins where the list ends once the page that is out has come.
+  const goesOnFromOut = out !== undefined && out !== GET_LIST_TYPE.OLDER && getType === GET_LIST_TYPE.OLDER;
 
   if (!isForced(condition) && isAnswered(getType, held, isSameSearch)) {
     yield call(tell, condition.fetchIsFinished, { rejected: true });
-  } else if (goesOnFromIt) {
+  } else if (goesOnFromOut) {
     yield call(untilNoneIsOut, condition, params);
     yield call(getList, intent);
   } else if (out && !isForced(condition)) {
@@ -93,7 +94,7 @@ function* getList(intent: StoreAction): SagaIterator {
   }
 }
 
-/** Only a window of the same search can be paged; anything else starts anew. */
+/** Only a window of the same search can be paged. Anything else starts anew, but for a page around an item, which needs no window. */
 function choosePage({ getType = GET_LIST_TYPE.FIRST, readsAnew }: ActionCondition, isSameSearch: boolean): GetListType {
   const canBePaged = isSameSearch && !readsAnew;
   return canBePaged || getType === GET_LIST_TYPE.MID ? getType : GET_LIST_TYPE.FIRST;
@@ -109,10 +110,11 @@ function* untilNoneIsOut(condition: ActionCondition, params: Params): SagaIterat
   while (directionOut(condition, params)) yield take(PAGE_ENDED);
 }
 
-/** An intent without parameters goes on with the search that the list holds. */
+/** Sends the request, and notes it as out. An intent without parameters means the search that the list holds. */
 function* requestPage(intent: StoreAction, asked: Params, getType: GetListType, held: Held): SagaIterator {
   const { condition } = intent;
   const { api, parentId, header = {} } = condition;
+  // A copy, as the resource writes the page's place into the parameters.
   inFlightListGets.set(addressOf(condition), { parentId: parentId!, searchParams: { ...asked }, getType });
   const params = Object.keys(asked).length > 0 ? asked : held.searchParams;
   intent.payload = params;

@@ -1,4 +1,4 @@
-import { Map, type OrderedSet } from 'immutable';
+import { Map, OrderedSet } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call, select } from 'redux-saga/effects';
 import { createActionNoAppID } from '../actions';
@@ -35,11 +35,12 @@ export function* findMissedDeletions(condition: ActionCondition, kind: Kind): Sa
   const { listKey, recordKey, timeField } = kind;
   const state: RootState = yield select();
   const held = itemIdsOf(toMap(state.getIn([listKey, parentId]))).filterNot(isTemporaryId);
-  const none = { deleted: held.clear() };
+  const none = { deleted: OrderedSet<Id>() };
   if (held.isEmpty()) return none;
   const timeOf = (records: PersistentMap, id: Id | undefined) => records.getIn([recordKey, id, 'data', timeField]) as number | undefined;
   const most = Math.min(held.size, 100);
-  let [listed, since] = [held.clear(), Infinity];
+  let listed = OrderedSet<Id>();
+  let readBackTo = Infinity;
   let start: number | undefined;
   let total: number | undefined;
   do {
@@ -53,7 +54,9 @@ export function* findMissedDeletions(condition: ActionCondition, kind: Kind): Sa
       const [isConnectedAnew] = yield untilReachable();
       return isConnectedAnew ? none : yield* findMissedDeletions(condition, kind);
     }
+    if (error) return none;
     const answer = toMap(response);
+    // Reactions and pins come along with the page.
     const along = Object.fromEntries(listsInMotion.tapped.filter((key) => key !== listKey).map((key) => [key, answer.get(key)]));
     yield call(addPayloadToState, yield* bringUpToDate(along, asked), 'FIRST', 'GET');
     yield* keepWishes(asked);
@@ -62,10 +65,10 @@ export function* findMissedDeletions(condition: ActionCondition, kind: Kind): Sa
 
     const ids = itemIdsOf(page ?? Map());
     const isWhole = !page || page.get('countOlder') === 0;
-    since = isWhole ? 0 : (timeOf(answer, ids.last()) ?? since);
+    readBackTo = isWhole ? 0 : (timeOf(answer, ids.last()) ?? readBackTo);
     start = isWhole ? undefined : nextStart(page, start);
     total = (page?.get('total') as number | undefined) ?? total;
     listed = listed.union(ids);
   } while (start && listed.size < most);
-  return { deleted: held.filter((id) => !listed.has(id) && (timeOf(state, id) ?? 0) > since), total };
+  return { deleted: held.filter((id) => !listed.has(id) && (timeOf(state, id) ?? 0) > readBackTo), total };
 }

@@ -6,6 +6,7 @@ import type { PersistentMap, ResultAction } from '../types';
 /** Whether newer items may follow a page of newer ones. */
 export function mayHaveNewer({ payload, original }: Pick<ResultAction, 'payload' | 'original'>): boolean {
   const { mainStateKey, parentId } = original.condition;
+  // The resource has written there where the page began.
   const { minscore } = (original.payload ?? {}) as { minscore?: number };
   const lists = (payload as Record<string, PersistentMap | undefined> | undefined)?.[mainStateKey!];
   return Number(lists?.getIn([parentId, 'maxScore']) ?? 0) > Number(minscore ?? 0);

@@ -68,8 +68,8 @@ function* findName(offlineId: Id, unsent: PersistentMap): SagaIterator {
 const HOUR = 3_600_000;
 
 /**
- * Makes the receipt of a record that got lost: searches its list for the client's id, back to when the record was written. Equal
- * words prove nothing, as somebody may have written them twice, and wants to keep one.
+ * Makes up for a lost receipt: searches the record's list for the client's id, back to when the record was written. Equal words
+ * prove nothing, as somebody may have written them twice, and wants to keep one.
  */
 async function findReceipt(
   getPage: (score?: number) => Promise<ApiResult>, listId: Id, offlineId: Id, since: number,

@@ -42,7 +42,7 @@ const watchCaughtUp = watchEach(
     const { deleted, total } = yield* findMissedDeletions(condition, COMMENTS);
     for (const id of deleted) yield put(edgeActions.remove(parentId, id, stateKeys.HasComment));
     if (total === undefined) return;
-    // Newer ones may have come with a number that lacked the deleted already.
+    // Newer comments may have come with a total that lacked the deleted already: removing these has lowered it again.
     const unsent = hasCommentSelectors.getItemIds(yield select(), parentId).count(isTemporaryId);
     yield put(edgeActions.addInfo(parentId, 'total', total + unsent, stateKeys.HasComment));
   },

@@ -121,8 +121,10 @@ export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuc
   const hasGap = isEarly && getType === 'FIRST' && listeningSince < Infinity;
   const goesOn = hasGap || ((isOvertaken || getType === 'NEWER') && mayHaveNewer(page));
   if (goesOn && stateKey === stateKeys.userThreadIds) {
+    // Searches and the list of groups, which stand under other keys, are read anew by whoever shows them.
     if (listKey === parentId) yield* loadNewerThreads(parentId);
   } else if (goesOn) {
+    // A first page that has replaced a message is followed by it, also where nobody looks.
     if (openThreadIds.includes(listKey) || (isOvertaken && getType === 'FIRST')) yield* loadNewerMessages(listKey);
   } else if (!isEarly) {
     const mayHoldDeleted = getType === 'NEWER' && stateKey === stateKeys.threadMessageIds && !complete.has(name);

@@ -87,8 +87,9 @@ export function usePosting(editor: EditorHandle | null, { isWritten, hasFiles, o
 
   const drop = () => setMissing([]);
   const retry = () => {
-    sendFiles(missing.current);
+    const files = missing.current;
     drop();
+    sendFiles(files);
   };
 
   function post() {
