@@ -42,7 +42,7 @@ PhoneAppState.addEventListener('change', (state) => {
   if (state === 'active' || state === 'background' || state === 'inactive') appStates.tell(state);
 });
 export const onAppState = appStates.add;
-/** Has all drafts handed over before the program begins anew, as when it is put away. */
+/** Has drafts handed over before the program begins anew, as when it is put away. Of a formatted text the last second may be missing. */
 export const takeLastWords = () => appStates.tell('background');
 
 // "Not known yet" counts as connected: a warning over a working network would be wrong more often.

@@ -56,6 +56,8 @@ export function takeLastWords() {
   cover.onclose = () => cover.showModal();
   document.body.append(cover);
   cover.showModal();
+  // The page in which formatted texts are written loses the focus by that, and hands its text over.
+  return new Promise((resolve) => setTimeout(resolve, 100));
 }
 /** A page may be opened in the background, of which no event tells. */
 export function onAppState(handler: (state: AppState) => void): Unsubscribe {

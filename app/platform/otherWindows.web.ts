@@ -13,7 +13,6 @@ export function claim(name: string): Promise<boolean> {
 }
 
 async function request(name: string): Promise<boolean> {
-  await hasGivenWay;
   // Pages without encryption have no locks, and can't tell each other apart.
   if (!navigator.locks) return true;
   const end = Date.now() + CLOSING;
@@ -67,15 +66,7 @@ export const inTurnOfWindows = async <Result>(name: string, task: () => Promise<
 
 const others = new BroadcastChannel(`signedOut${openedAs}`);
 export const tellSignInChanged = () => others.postMessage(null);
-export function onSignInChangedElsewhere(handler: () => void) {
-  others.onmessage = () => {
-    handler();
-    sessionStorage.setItem(GIVES_WAY, 'true');
-  };
-}
+export const onSignInChangedElsewhere = (handler: () => void) => void (others.onmessage = handler);
 
-const GIVES_WAY = 'givesWay';
-/** In this time, in milliseconds, the window in which somebody has signed in begins anew, and takes over the drafts there. */
-const GIVING_WAY = 2000;
-const hasGivenWay = sessionStorage.getItem(GIVES_WAY) ? pause(GIVING_WAY) : undefined;
-sessionStorage.removeItem(GIVES_WAY);
+/** Lets the window in which somebody has signed in begin anew first: it then takes over its own drafts, and none of this one. */
+export const giveWay = () => pause(2000);

@@ -77,6 +77,8 @@ export class EditorPageRoot extends Component<Props, State> {
     registerAPIs(this);
     this.isTold = false;
     addEventListener('visibilitychange', () => document.hidden && this.leave());
+    // In a browser the app may begin anew, and covers itself before.
+    addEventListener('blur', this.handOver);
   }
 
   /** Shows the text that is to be edited, and behind it what the user has written before it came. */

@@ -17,7 +17,7 @@ export const OBJECT_GET_LIST = { APTER_UPDATE_STATE_API_SUCCESS: 'OBJECT_GET_LIS
 
 type Params = Record<string, unknown>;
 
-/** The requests that are out, by the list's address: whose list is being read, by which search, and which way. */
+/** The requests in flight, by the list's address: whose list is being read, by which search, and which way. */
 const inFlightListGets = new Map<string, { parentId: Id; searchParams: Params; getType: GetListType }>();
 
 /** Whether two searches are the same, whatever page of it is meant. */
@@ -47,7 +47,7 @@ export function getListIsFinished({ condition }: StoreAction) {
 }
 
 /** Which way the same list is being read, if it is. */
-function directionOut(condition: ActionCondition, searchParams: Params): GetListType | undefined {
+function directionInFlight(condition: ActionCondition, searchParams: Params): GetListType | undefined {
   const out = inFlightListGets.get(addressOf(condition));
   const isSame = out && out.parentId === condition.parentId && isEqualSearchParams(out.searchParams, searchParams);
   return isSame ? out.getType : undefined;
@@ -70,24 +70,25 @@ function* readHeld({ selector, searchKey, parentId }: ActionCondition): SagaIter
 const hasWindow = ({ minScore, maxScore, itemIds }: Held) => minScore > 0 && maxScore > 0 && itemIds.size > 0;
 const isForced = ({ readsAnew, forceGet }: ActionCondition) => forceGet ?? readsAnew ?? false;
 
-/** Asks for a page of a list, unless the state or a request that is out has the answer. */
+/** Asks for a page of a list, unless the state or a request in flight has the answer. */
 function* getList(intent: StoreAction): SagaIterator {
   const { condition } = intent;
   const params = (intent.payload ?? {}) as Params;
   const held = yield* readHeld(condition);
   const isSameSearch = hasWindow(held) && isEqualSearchParams(params, held.searchParams);
   const getType = choosePage(condition, isSameSearch);
-  const out = directionOut(condition, params);
-  // An older page begins where the list ends once the page that is out has come.
-  const goesOnFromOut = out !== undefined && out !== GET_LIST_TYPE.OLDER && getType === GET_LIST_TYPE.OLDER;
+  const inFlight = directionInFlight(condition, params);
+  // An older page begins at the list's end, which the page in flight may still move.
+  const goesOnFromIt = getType === GET_LIST_TYPE.OLDER && inFlight !== undefined && inFlight !== GET_LIST_TYPE.OLDER;
 
   if (!isForced(condition) && isAnswered(getType, held, isSameSearch)) {
     yield call(tell, condition.fetchIsFinished, { rejected: true });
-  } else if (goesOnFromOut) {
-    yield call(untilNoneIsOut, condition, params);
+  } else if (goesOnFromIt) {
+    yield call(untilLanded, condition, params);
     yield call(getList, intent);
-  } else if (out && !isForced(condition)) {
-    yield call(untilNoneIsOut, condition, params);
+  } else if (inFlight && !isForced(condition)) {
+    // Whichever way it reads, the page in flight counts as the answer.
+    yield call(untilLanded, condition, params);
     yield call(tell, condition.fetchIsFinished);
   } else {
     yield call(requestPage, intent, params, getType, held);
@@ -106,15 +107,15 @@ const isAnswered = (getType: GetListType, { older204 }: Held, isSameSearch: bool
 /** A page that was asked for is in the state, or won't come. */
 const PAGE_ENDED = [OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, OBJECT_API.GET_LIST.FAILURE];
 
-function* untilNoneIsOut(condition: ActionCondition, params: Params): SagaIterator {
-  while (directionOut(condition, params)) yield take(PAGE_ENDED);
+function* untilLanded(condition: ActionCondition, params: Params): SagaIterator {
+  while (directionInFlight(condition, params)) yield take(PAGE_ENDED);
 }
 
-/** Sends the request, and notes it as out. An intent without parameters means the search that the list holds. */
+/** Sends the request, and notes it as in flight. An intent without parameters means the search that the list holds. */
 function* requestPage(intent: StoreAction, asked: Params, getType: GetListType, held: Held): SagaIterator {
   const { condition } = intent;
   const { api, parentId, header = {} } = condition;
-  // A copy, as the resource writes the page's place into the parameters.
+  // As the intent has them, to be compared with later ones. A copy, as the resource writes the page's place into the parameters.
   inFlightListGets.set(addressOf(condition), { parentId: parentId!, searchParams: { ...asked }, getType });
   const params = Object.keys(asked).length > 0 ? asked : held.searchParams;
   intent.payload = params;

@@ -50,6 +50,6 @@ export { EDGE_PUT_LIST } from './edgeLists';
 export { OBJECT_GET_LIST, isEqualSearchParams } from './getList';
 export { OBJECT_GET } from './getObject';
 export { findMissedDeletions } from './missedDeletions';
-export { mayHaveNewer } from './nextPages';
+export { mayHaveNewer, nextStart } from './nextPages';
 export { noteAsked, stateWhenAsked } from './bringUpToDate';
 export { OBJECT_POST } from './postObject';

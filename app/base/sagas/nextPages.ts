@@ -1,7 +1,7 @@
 import type { PersistentMap, ResultAction } from '../types';
 
-// A server may give less at once than is asked for, and the same page again where there is no more. So whoever wants all of a
-// list asks on as long as each page gets further than the one before.
+// A server may give less at once than is asked for, and where there is no more, it may give the same page again. So whoever wants
+// all of a list asks on as long as each page gets further than the one before.
 
 /** Whether newer items may follow a page of newer ones. */
 export function mayHaveNewer({ payload, original }: Pick<ResultAction, 'payload' | 'original'>): boolean {

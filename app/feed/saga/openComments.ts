@@ -42,7 +42,7 @@ const watchCaughtUp = watchEach(
     const { deleted, total } = yield* findMissedDeletions(condition, COMMENTS);
     for (const id of deleted) yield put(edgeActions.remove(parentId, id, stateKeys.HasComment));
     if (total === undefined) return;
-    // Newer comments may have come with a total that lacked the deleted already: removing these has lowered it again.
+    // The total that came with newer comments may have lacked the deleted ones already, and removing them has lowered it once more.
     const unsent = hasCommentSelectors.getItemIds(yield select(), parentId).count(isTemporaryId);
     yield put(edgeActions.addInfo(parentId, 'total', total + unsent, stateKeys.HasComment));
   },

@@ -114,17 +114,19 @@ export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuc
   const maxScore = Number(state.getIn([stateKey, listKey, 'maxScore']) ?? 0);
   const latestArrival = latestArrivals.get(name) ?? 0;
 
-  // A message that came while the page was on its way now stands below it, or was replaced with the list.
+  // A message came while the page was on its way. A first page has replaced it with the list, and a newer one stands above it.
+  // Only messages must be in order for that: conversations are moved up one by one.
   const isOvertaken = latestArrival > maxScore && (getType === 'FIRST' || stateKey === stateKeys.threadMessageIds);
+  // Also true as long as nobody listens.
   const isEarly = page.original.timestamp < listeningSince;
-  // The connection asked for nothing while the list was empty: what came between its first page and the channel is missing.
+  // The channel has opened since, and asked for nothing as the list was empty: what came in between is missing.
   const hasGap = isEarly && getType === 'FIRST' && listeningSince < Infinity;
   const goesOn = hasGap || ((isOvertaken || getType === 'NEWER') && mayHaveNewer(page));
   if (goesOn && stateKey === stateKeys.userThreadIds) {
     // Searches and the list of groups, which stand under other keys, are read anew by whoever shows them.
     if (listKey === parentId) yield* loadNewerThreads(parentId);
   } else if (goesOn) {
-    // A first page that has replaced a message is followed by it, also where nobody looks.
+    // A message that a first page has replaced is asked for again, also in conversations that nobody looks at.
     if (openThreadIds.includes(listKey) || (isOvertaken && getType === 'FIRST')) yield* loadNewerMessages(listKey);
   } else if (!isEarly) {
     const mayHoldDeleted = getType === 'NEWER' && stateKey === stateKeys.threadMessageIds && !complete.has(name);

@@ -1,6 +1,7 @@
 import { put, select } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
-import type { ResultAction, RootState } from '../../base/types';
+import { nextStart } from '../../base/sagas';
+import type { PersistentMap, ResultAction, RootState } from '../../base/types';
 import { companyUserUiAction } from '../../organisation/actions';
 import { getCompanyId } from '../../session/selectors';
 import { getMeId } from '../../session/selectors/me';
@@ -20,12 +21,11 @@ export const watchFocusSearchInput = watchEach('SEARCH_THREAD_GET_USER', functio
 
 type Page = ResultAction<unknown, { limit?: number; maxscore?: number } | undefined>;
 
-/** A server may give less of the groups at once than all. */
+/** Reads on until all groups are there. */
 export const watchGroupsFound = watchEach<Page>(isThreadPage, function* ({ original: { payload, condition } }) {
   if (payload?.limit !== ALL.limit) return;
   const state: RootState = yield select();
   const [meId, listKey] = [condition.parentId!, condition.searchKey!];
-  const end = userThreadIdsSelector.getMinScore(state, listKey) ?? 0;
-  const goesOn = end > 0 && end < (payload.maxscore || Infinity) && userThreadIdsSelector.getInfo(state, listKey, 'countOlder') !== 0;
-  if (goesOn) yield put(threadUINew.getList(meId, 'OLDER', undefined, listKey, ALL));
+  const groups = userThreadIdsSelector.getSelf(state).get(listKey) as PersistentMap | undefined;
+  if (nextStart(groups, payload.maxscore || undefined) && groups!.get('countOlder') !== 0) yield put(threadUINew.getList(meId, 'OLDER', undefined, listKey, ALL));
 });

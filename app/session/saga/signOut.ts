@@ -6,7 +6,7 @@ import { storage } from '../../base/storage';
 import { restartApp, takeLastWords } from '../../platform/app';
 import { clearCookies } from '../../platform/cookies';
 import { clearNotifications } from '../../platform/notifications';
-import { onSignInChangedElsewhere, tellSignInChanged } from '../../platform/otherWindows';
+import { giveWay, onSignInChangedElsewhere, tellSignInChanged } from '../../platform/otherWindows';
 import { giveUpPushToken } from '../../platform/push';
 import { AUTH_UI, LIFECYCLE, authActions, registerUnPush } from '../actions';
 import { removeMqttClient } from '../connection';
@@ -33,7 +33,7 @@ export const watchSignOut: Watcher = function* watchSignOut() {
 /** Signing in or out in one window begins the others anew, too: what somebody does there must not go out in another's name. */
 export const watchSignInChange: Watcher = function* watchSignInChange() {
   yield call(() => new Promise<void>(onSignInChangedElsewhere));
-  yield call(leave, []);
+  yield call(leave, [giveWay]);
 };
 
 /** Where somebody else was signed in. */
@@ -42,7 +42,7 @@ export const enterAnew = (storeLogin: Step) => leave([storage.clear, storeLogin,
 type Step = () => unknown;
 
 /**
- * What is still to be sent isn't given up: it waits for whoever wrote it. Not a saga, as it ends all sagas. Those go before
+ * What is unsent isn't given up: it waits for whoever wrote it. Not a saga, as it ends all sagas. Those go before
  * the storage is cleared: none may write to it again.
  */
 async function leave(clearing: Step[]) {
