@@ -68,5 +68,5 @@ const others = new BroadcastChannel(`signedOut${openedAs}`);
 export const tellSignInChanged = () => others.postMessage(null);
 export const onSignInChangedElsewhere = (handler: () => void) => void (others.onmessage = handler);
 
-/** Lets the window in which somebody has signed in begin anew first: it then takes over its own drafts, and none of this one. */
+/** Lets the window in which somebody has signed in begin anew first, and take over the drafts of all: they are where that person is. */
 export const giveWay = () => pause(2000);
