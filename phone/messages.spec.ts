@@ -53,8 +53,10 @@ test('people sign in, and send each other texts, photos, files and voice message
 });
 
 test('a film in a covered conversation plays only once that is on screen', async ({ open, service }) => {
+  // Otherwise the film would be the day's first message at some hours, and stand below a heading of its own.
+  await say(service, '102', 'cid.101', 'Xem phim nhé');
   const phone = await open({ personId: '101', link: 'messenger/chat/cid.102' });
-  await phone.see('Nhập tin nhắn');
+  await phone.see('Xem phim nhé');
   await phone.rest();
   follow(phone, 'CallUrgent');
   await phone.see('Cứu hỏa, cứu nạn');
