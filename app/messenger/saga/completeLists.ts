@@ -114,22 +114,20 @@ export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuc
   const maxScore = Number(state.getIn([stateKey, listKey, 'maxScore']) ?? 0);
   const latestArrival = latestArrivals.get(name) ?? 0;
 
-  // A message came while the page was on its way. A first page has replaced it with the list, and a newer one stands above it.
-  // Only messages must be in order for that: conversations are moved up one by one.
-  const isOvertaken = latestArrival > maxScore && (getType === 'FIRST' || stateKey === stateKeys.threadMessageIds);
+  const isFirst = getType === 'FIRST';
+  // What came while this first page was on its way has been replaced by it, with the rest of the list.
+  const isNewestReplaced = isFirst && latestArrival > maxScore;
   // Also true as long as nobody listens.
   const isEarly = page.original.timestamp < listeningSince;
   // The channel has opened since, and asked for nothing as the list was empty: what came in between is missing.
-  const hasGap = isEarly && getType === 'FIRST' && listeningSince < Infinity;
-  const goesOn = hasGap || ((isOvertaken || getType === 'NEWER') && mayHaveNewer(page));
-  if (goesOn && stateKey === stateKeys.userThreadIds) {
-    // Searches and the list of groups, which stand under other keys, are read anew by whoever shows them.
-    if (listKey === parentId) yield* loadNewerThreads(parentId);
-  } else if (goesOn) {
-    // A message that a first page has replaced is asked for again, also in conversations that nobody looks at.
-    if (openThreadIds.includes(listKey) || (isOvertaken && getType === 'FIRST')) yield* loadNewerMessages(listKey);
+  const hasGap = isFirst && isEarly && listeningSince < Infinity;
+  if (hasGap || ((isNewestReplaced || !isFirst) && mayHaveNewer(page))) {
+    if (stateKey === stateKeys.userThreadIds) {
+      // Searches and the list of groups, which stand under other keys, are read anew by whoever shows them.
+      if (listKey === parentId) yield* loadNewerThreads(parentId);
+    } else if (isNewestReplaced || openThreadIds.includes(listKey)) yield* loadNewerMessages(listKey);
   } else if (!isEarly) {
-    const mayHoldDeleted = getType === 'NEWER' && stateKey === stateKeys.threadMessageIds && !complete.has(name);
+    const mayHoldDeleted = !isFirst && stateKey === stateKeys.threadMessageIds && !complete.has(name);
     complete.add(name);
     if (latestArrival > maxScore) yield* doRaiseMaxScore(stateKey, listKey, latestArrival);
     if (mayHoldDeleted) yield* doForgetMissedDeletions(listKey);
