@@ -55,22 +55,22 @@ export function addMessage(tree: MessageTree, threadId: Id, message: TreeMessage
   /** The group's time follows its oldest message; a newer one only gives it when there was none. */
   const timeOf = (groupTime: number) => ((end === 'oldest' && time) || groupTime === 0 ? time : groupTime);
 
-  let dateKey = endOf(tree.hasDate.get(threadId), end);
-  const day = tree.date.get(dateKey ?? '') ?? 0;
-  if (!dateKey || (day > 0 && !isSameDay(day, message.time))) {
-    dateKey = generateUUID();
-    tree.hasDate = tree.hasDate.set(threadId, addAt(tree.hasDate.get(threadId), dateKey, end));
-    tree.date = tree.date.set(dateKey, time);
-  } else tree.date = tree.date.set(dateKey, timeOf(day));
+  /** The group at this end takes the message if that fits, or while it has no time of its own. Else a new one begins. */
+  const enter = (groups: 'hasDate' | 'hasConversation', times: 'date' | 'conversation', parentKey: Key, fits: (start: number) => boolean) => {
+    const last = endOf(tree[groups].get(parentKey), end);
+    const start = tree[times].get(last ?? '') ?? 0;
+    if (last && (start === 0 || fits(start))) {
+      tree[times] = tree[times].set(last, timeOf(start));
+      return last;
+    }
+    const key = generateUUID();
+    tree[groups] = tree[groups].set(parentKey, addAt(tree[groups].get(parentKey), key, end));
+    tree[times] = tree[times].set(key, time);
+    return key;
+  };
 
-  let conversationKey = endOf(tree.hasConversation.get(dateKey), end);
-  const start = tree.conversation.get(conversationKey ?? '') ?? 0;
-  if (!conversationKey || (start > 0 && Math.abs(start - message.time) >= CONVERSATION_GAP)) {
-    conversationKey = generateUUID();
-    tree.hasConversation = tree.hasConversation.set(dateKey, addAt(tree.hasConversation.get(dateKey), conversationKey, end));
-    tree.conversation = tree.conversation.set(conversationKey, time);
-  } else tree.conversation = tree.conversation.set(conversationKey, timeOf(start));
-
+  const dateKey = enter('hasDate', 'date', threadId, (day) => isSameDay(day, message.time));
+  const conversationKey = enter('hasConversation', 'conversation', dateKey, (start) => Math.abs(start - message.time) < CONVERSATION_GAP);
   let senderKey = endOf(tree.hasSender.get(conversationKey), end);
   const sender = tree.sender.get(senderKey ?? '');
   if (!senderKey || sender?.get('id') !== senderId) {
@@ -103,36 +103,37 @@ export function oldestTime(tree: MessageTree, threadId: Id): number | undefined 
   return tree.time.get(ids?.find((id) => !isTemporaryId(id)) ?? '');
 }
 
-/** Takes a message out, and each group that it leaves empty. What one sender wrote before and after such a run is one run. */
+/** Takes a key out of its group. A group that this leaves empty is none any more. */
+function without(groups: Map<Key, Keys>, group: Key, key: Key) {
+  const others = (groups.get(group) ?? NO_KEYS).delete(key);
+  return others.isEmpty() ? groups.delete(group) : groups.set(group, others);
+}
+
+/** Takes a message out, and each group that it leaves empty. */
 export function removeMessage(tree: MessageTree, threadId: Id, { id, senderKey, conversationKey, dateKey }: Place) {
   tree.time = tree.time.delete(id);
-  const ids = (tree.message.get(senderKey) ?? NO_KEYS).delete(id);
-  tree.message = ids.isEmpty() ? tree.message.delete(senderKey) : tree.message.set(senderKey, ids);
-  if (!ids.isEmpty()) return;
+  tree.message = without(tree.message, senderKey, id);
+  if (tree.message.has(senderKey)) return;
   tree.sender = tree.sender.delete(senderKey);
-
-  const runs = [...tree.hasSender.get(conversationKey) ?? []];
-  const at = runs.indexOf(senderKey);
-  const [before = '', after = ''] = [runs[at - 1], runs[at + 1]];
-  let senders = OrderedSet(runs).delete(senderKey);
-  if (before && after && tree.sender.get(before)?.get('id') === tree.sender.get(after)?.get('id')) {
-    tree.message = tree.message.update(before, NO_KEYS, (own) => own.union(tree.message.get(after) ?? NO_KEYS)).delete(after);
-    tree.sender = tree.sender.delete(after);
-    senders = senders.delete(after);
-  }
-  tree.hasSender = senders.isEmpty() ? tree.hasSender.delete(conversationKey) : tree.hasSender.set(conversationKey, senders);
-  if (!senders.isEmpty()) return;
+  joinAround(tree, conversationKey, senderKey);
+  tree.hasSender = without(tree.hasSender, conversationKey, senderKey);
+  if (tree.hasSender.has(conversationKey)) return;
   tree.conversation = tree.conversation.delete(conversationKey);
-
-  const conversations = (tree.hasConversation.get(dateKey) ?? NO_KEYS).delete(conversationKey);
-  tree.hasConversation = conversations.isEmpty()
-    ? tree.hasConversation.delete(dateKey)
-    : tree.hasConversation.set(dateKey, conversations);
-  if (!conversations.isEmpty()) return;
+  tree.hasConversation = without(tree.hasConversation, dateKey, conversationKey);
+  if (tree.hasConversation.has(dateKey)) return;
   tree.date = tree.date.delete(dateKey);
+  tree.hasDate = without(tree.hasDate, threadId, dateKey);
+}
 
-  const dates = (tree.hasDate.get(threadId) ?? NO_KEYS).delete(dateKey);
-  tree.hasDate = dates.isEmpty() ? tree.hasDate.delete(threadId) : tree.hasDate.set(threadId, dates);
+/** What one sender wrote before and after an empty run becomes one run. */
+function joinAround(tree: MessageTree, conversationKey: Key, emptyKey: Key) {
+  const runs = [...tree.hasSender.get(conversationKey) ?? []];
+  const at = runs.indexOf(emptyKey);
+  const [before, after] = [runs[at - 1], runs[at + 1]];
+  if (!before || !after || tree.sender.get(before)?.get('id') !== tree.sender.get(after)?.get('id')) return;
+  tree.message = tree.message.update(before, NO_KEYS, (own) => own.union(tree.message.get(after) ?? NO_KEYS)).delete(after);
+  tree.sender = tree.sender.delete(after);
+  tree.hasSender = without(tree.hasSender, conversationKey, after);
 }
 
 export function removeThread(tree: MessageTree, threadId: Id) {
