@@ -165,14 +165,19 @@ const emptied = ({ condition: { getType, mainStateKey, parentId, forceGet } }: S
     : undefined;
 
 function* mergePage({ payload, original }: ResultAction<NormalisedPayload | undefined>): SagaIterator {
+  const { getType, mainStateKey, readsOn } = original.condition;
   const isOfOtherSearch = isOutdated(original);
-  if (isOfOtherSearch && !payload?.status) {
-    yield call(addPage, { ...payload, [original.condition.mainStateKey!]: undefined }, original.condition);
-  }
-  if (isOfOtherSearch || (yield* isDetached(original))) {
-    yield put({ type: OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, payload: { status: 204 }, original });
-    return;
-  }
+  const isPartOfList = !isOfOtherSearch && !(yield* isDetached(original));
+  if (isPartOfList) yield call(addToList, payload, original);
+  // The list of an earlier search is outdated, its records aren't.
+  else if (isOfOtherSearch && !payload?.status) yield call(addPage, { ...payload, [mainStateKey!]: undefined }, original.condition);
+  const result = { payload: isPartOfList ? payload : { status: 204 }, original };
+  yield put({ type: OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, ...result });
+  if (readsOn && getType === GET_LIST_TYPE.NEWER && mayHaveNewer(result)) yield call(readNewer, original);
+}
+
+/** Adds a page to its list, with what it says about the search and the ends of the list. */
+function* addToList(payload: NormalisedPayload | undefined, original: StoreAction): SagaIterator {
   const { getType = GET_LIST_TYPE.FIRST, statePath, mainStateKey, searchKey, parentId } = original.condition;
   const key = (searchKey || parentId)!;
   const isMid = getType === GET_LIST_TYPE.MID;
@@ -181,14 +186,10 @@ function* mergePage({ payload, original }: ResultAction<NormalisedPayload | unde
   if (isMid) yield put(edgeActions.addInfo(key, 'mid', true, mainStateKey, statePath));
   const news = payload?.status ? emptied(original) : payload ?? {};
   if (news) yield call(addPage, yield* bringUpToDate(news, original), original.condition);
-  if (payload?.status) {
-    for (const [flag, value] of ENDS[getType] ?? BOTH_ENDS) {
-      yield put(edgeActions.addInfo(key, flag, value, mainStateKey, statePath));
-    }
+  if (!payload?.status) return;
+  for (const [flag, value] of ENDS[getType] ?? BOTH_ENDS) {
+    yield put(edgeActions.addInfo(key, flag, value, mainStateKey, statePath));
   }
-  yield put({ type: OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, payload, original });
-  const readsOn = original.condition.readsOn && getType === GET_LIST_TYPE.NEWER;
-  if (readsOn && mayHaveNewer({ payload, original })) yield call(readNewer, original);
 }
 
 /** Asks for the next newer page, also while an older one is on its way, which would otherwise count as the answer to both. */
