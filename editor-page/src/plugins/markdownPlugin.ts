@@ -43,18 +43,19 @@ export function applyMarkdown(state: EditorState, typed: string): EditorState | 
   const text = block.getText().slice(0, caret) + typed;
   const type = blockMarks.get(text) ?? (NUMBER.test(text) ? 'ordered-list-item' : undefined);
   // A hyphen or a number before a text that is there can be meant as such.
-  const isMeant = !type?.endsWith('list-item') || caret === block.getLength();
-  if (type && isMeant && block.getType() === 'unstyled') return changeBlock(state, block, caret, type);
-  const [, language] = CODE_FENCE.exec(block.getText()) ?? [];
-  // Until then the language is still being named.
-  if (language !== undefined && !/[\w-]/.test(typed) && caret >= block.getText().trimEnd().length) return beginCode(state, block, language);
+  const mayBeText = type?.endsWith('list-item') && caret !== block.getLength();
+  if (type && !mayBeText && block.getType() === 'unstyled') return changeBlock(state, block, caret, type);
 
-  const link = typed === ')' ? LINK.exec(text) : null;
-  const styled = link ? null : findStyled(block, text);
-  if (!link && !styled) return undefined;
-  // Undoing it leaves what was typed.
-  const written = push(state, Modifier.insertText(state.getCurrentContent(), selection, typed, state.getCurrentInlineStyle()), 'insert-characters');
-  return link ? insertLink(written, block.getKey(), link) : styleTexts(written, styled!);
+  const language = CODE_FENCE.exec(block.getText())?.[1];
+  const isNamingLanguage = /[\w-]/.test(typed) || caret < block.getText().trimEnd().length;
+  if (language !== undefined && !isNamingLanguage) return beginCode(state, block, language);
+
+  // A step of its own, so that undoing what the marks do leaves them as they were typed.
+  const write = () => push(state, Modifier.insertText(state.getCurrentContent(), selection, typed, state.getCurrentInlineStyle()), 'insert-characters');
+  const link = typed === ')' && LINK.exec(text);
+  if (link) return insertLink(write(), block.getKey(), link);
+  const styled = findStyled(block, text);
+  return styled ? styleTexts(write(), styled) : undefined;
 }
 
 function isInLink(content: ContentState, block: ContentBlock, place: number) {
