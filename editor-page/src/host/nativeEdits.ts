@@ -88,14 +88,15 @@ export function followNativeEdits(editor: Editor, options: Options) {
     // Some browsers only tell where the word to correct is, and don't select it.
     if (place) getSelection()?.setBaseAndExtent(place.startContainer, place.startOffset, place.endContainer, place.endOffset);
     followSelection();
-    const isText = inputType === 'insertText' || (isCorrection && Boolean(data));
-    const key = isText && !data ? BACKSPACE : keysOfEdits[inputType];
+    const isTyped = inputType === 'insertText';
+    // Typing nothing deletes what is selected.
+    const key = isTyped && !data ? BACKSPACE : keysOfEdits[inputType];
     let isDone = key !== undefined;
     if (key) {
       const hasSelected = wasCaret && !latestState(editor).getSelection().isCollapsed();
       press(key);
       if (hasSelected) keepCaret();
-    } else if (isText) {
+    } else if (data && (isTyped || isCorrection)) {
       flushSync(() => engine._onBeforeInput({ data, timeStamp, preventDefault: () => void (isDone = true) }));
     }
     if (!isDone) return;
