@@ -17,7 +17,7 @@ interface Search {
 /** Offers what could take the place of the word that is being typed, such as people for an "@". */
 export abstract class Suggestions<Item extends object> {
   shown: Shown<Item> = { items: [], focused: 0 };
-  protected access: EditorAccess | undefined;
+  private access!: EditorAccess;
   private text: string | undefined;
   private place: string | undefined;
   private escapedPlace: string | undefined;
@@ -39,10 +39,11 @@ export abstract class Suggestions<Item extends object> {
   };
 
   /** Looks at what stands before the caret now. */
-  watch(state = this.access?.getEditorState()) {
-    const before = state && textBeforeCaret(state);
-    const search = before ? this.find(before, selectedBlock(state).getText().slice(state.getSelection().getStartOffset())) : undefined;
-    this.place = search && `${state!.getSelection().getStartKey()} ${search.begin}`;
+  watch(state = this.access.getEditorState()) {
+    const selection = state.getSelection();
+    const before = textBeforeCaret(state);
+    const search = before ? this.find(before, selectedBlock(state).getText().slice(selection.getStartOffset())) : undefined;
+    this.place = search && `${selection.getStartKey()} ${search.begin}`;
     if (this.place !== this.escapedPlace) this.escapedPlace = undefined;
     const text = this.escapedPlace ? undefined : search?.text;
     if (text === this.text) return;
@@ -71,7 +72,7 @@ export abstract class Suggestions<Item extends object> {
   }
 
   choose(item: Item | undefined = this.shown.items[this.shown.focused]): boolean {
-    if (item === undefined || !this.access) return false;
+    if (item === undefined) return false;
     this.access.edit((state) => this.insert(state, item));
     return true;
   }
