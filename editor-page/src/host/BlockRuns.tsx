@@ -41,30 +41,35 @@ function BlockRuns({ options, children = [], 'data-offset-key': offsetKey }: { o
 function drawGroups(blocks: DrawnBlock[], depth: number, groups: Groups): ReactElement[] {
   const drawn: ReactElement[] = [];
   const names = new Set<string>();
-  const groupOf = (block: DrawnBlock | undefined) => block && groups.get(blockOf(block))![depth];
+  const groupOf = (block: DrawnBlock) => groups.get(blockOf(block))![depth];
   let numbers = new ListNumbers();
-  for (let index = 0; index < blocks.length; ) {
-    const first = blocks[index]!;
-    const group = groupOf(first);
-    const start = index;
-    if (!group) {
-      do index += 1;
-      while (index < blocks.length && !groupOf(blocks[index]) && !beginsStretch(blocks[index]!));
-      const key = beginsStretch(first) ? blockOf(first).getKey() : `behind ${drawn.at(-1)?.key ?? ''}`;
-      drawn.push(<Stretch key={key} blocks={blocks.slice(start, index)} />);
-      numbers = new ListNumbers();
-      continue;
-    }
-    while (groupOf(blocks[index])?.name === group.name) index += 1;
-    const key = names.has(group.name) ? `${group.name}:${blockOf(first).getKey()}` : group.name;
-    const inGroup = blocks.slice(start, index);
-    const isList = listGroups.get(blockOf(first).getType()) === group;
+  for (const run of runsOf(blocks, groupOf)) {
+    const first = blockOf(run[0]!);
+    const group = groupOf(run[0]!);
+    const isList = group !== undefined && listGroups.get(first.getType()) === group;
     if (!isList) numbers = new ListNumbers();
-    const drawnBlocks = isList ? inGroup.map(writeNumber(numbers)) : inGroup;
-    drawn.push(<Run key={key} group={group} blocks={drawnBlocks} depth={depth + 1} groups={groups} />);
-    names.add(group.name);
+    if (group) {
+      const key = names.has(group.name) ? `${group.name}:${first.getKey()}` : group.name;
+      names.add(group.name);
+      drawn.push(<Run key={key} group={group} blocks={isList ? run.map(writeNumber(numbers)) : run} depth={depth + 1} groups={groups} />);
+    } else {
+      const key = beginsStretch(run[0]!) ? first.getKey() : `behind ${drawn.at(-1)?.key ?? ''}`;
+      drawn.push(<Stretch key={key} blocks={run} />);
+    }
   }
   return drawn;
+}
+
+/** Neighbours in one group, or in one stretch of paragraphs without any. */
+function runsOf(blocks: DrawnBlock[], groupOf: (block: DrawnBlock) => BlockGroup | undefined): DrawnBlock[][] {
+  const runs: DrawnBlock[][] = [];
+  for (const block of blocks) {
+    const last = runs.at(-1);
+    const group = groupOf(block);
+    if (last && groupOf(last[0]!)?.name === group?.name && (group || !beginsStretch(block))) last.push(block);
+    else runs.push([block]);
+  }
+  return runs;
 }
 
 interface RunProps {
