@@ -38,6 +38,7 @@ class MarkdownReader {
   }
 
   read(token: Token) {
+    this.followLists(token);
     const type = this.blockTypeOf(token);
     if (type) {
       this.given = type === 'unstyled' && token.info ? `${token.info}${token.markup} ` : '';
@@ -48,15 +49,18 @@ class MarkdownReader {
     if (token.type === 'fence') this.readCode(token);
   }
 
-  private blockTypeOf(token: Token) {
-    const { type, tag, level, nesting } = token;
-    if (type === 'bullet_list_open') this.lists.push('unordered-list-item');
-    if (type === 'ordered_list_open') {
+  private followLists(token: Token) {
+    if (token.type === 'bullet_list_open') this.lists.push('unordered-list-item');
+    if (token.type === 'ordered_list_open') {
       const expected = this.blocks.length === 0 ? this.firstNumber : 1;
       // Documents hold no first number: lists with another one stay as they were typed.
       this.lists.push([1, expected].includes(Number(token.attrGet('start') ?? 1)) ? 'ordered-list-item' : 'unstyled');
     }
-    if (type.endsWith('_list_close')) this.lists.pop();
+    if (token.type.endsWith('_list_close')) this.lists.pop();
+  }
+
+  /** Of the block that begins with the token, if one does. */
+  private blockTypeOf({ type, tag, level, nesting }: Token) {
     if (type === 'list_item_open') return this.lists.at(-1);
     if (level > 0 || nesting < 0) return undefined;
     if (type === 'fence') return 'code-block';
