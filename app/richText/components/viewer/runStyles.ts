@@ -24,12 +24,13 @@ const looks: Record<string, (value: string) => TextStyle | undefined> = {
   'font-size': sizeOf,
 };
 
-/** How text with these styles looks. Colours that were chosen on white can't be read on a dark ground, so there it keeps its own. */
+/** How text with these styles looks. Colours that were chosen on white can't be read on a dark ground without their background. */
 export function runStyle(styles: string[], isDark: boolean): TextStyle {
   const has = (name: string) => styles.includes(name);
   const values = new Map(styles.filter((name) => name.includes(':')).map((name) => [name.slice(0, name.indexOf(':')), name.slice(name.indexOf(':') + 1)]));
   const chosenLooks = [...values].map(([attribute, value]) => memberOf(looks, attribute)?.(value));
-  const { color, ...chosen }: TextStyle = Object.assign({}, ...chosenLooks);
+  const { color: chosenColor, ...chosen }: TextStyle = Object.assign({}, ...chosenLooks);
+  const color = isDark ? chosen.backgroundColor && (chosenColor ?? '#000') : chosenColor;
   const lines = [has('UNDERLINE') && 'underline', (has('STRIKE') || has('STRIKETHROUGH')) && 'line-through'].filter(Boolean);
   return {
     ...(has('BOLD') && (chosen.fontFamily ? { fontWeight: 'bold' } : { fontFamily: familyOf('Roboto-Medium') })),
@@ -37,6 +38,6 @@ export function runStyle(styles: string[], isDark: boolean): TextStyle {
     ...(has('CODE') && { fontFamily: 'monospace', fontSize: 16, backgroundColor: isDark ? 'rgba(255, 255, 255, 0.15)' : 'rgba(0, 0, 0, 0.05)' }),
     ...(lines.length > 0 && { textDecorationLine: lines.join(' ') as TextStyle['textDecorationLine'] }),
     ...chosen,
-    ...(isDark ? chosen.backgroundColor !== undefined && { color: color ?? '#000' } : color !== undefined && { color }),
+    ...(color && { color }),
   };
 }
