@@ -59,11 +59,12 @@ export function placeLabels({ names, places }: Plan, look: Look, zoom: number): 
   };
 
   for (const { kind, name, x, y } of places) {
-    const isWard = kind === 'ward';
-    if (isWard ? zoom < 12 || zoom > 15 : zoom < FROM[kind]) continue;
-    const text = isWard ? name.toUpperCase() : name;
-    const colour = isWard ? look.ward : look.places[kind];
-    place({ text, x: x * scale, y: y * scale, angle: 0, font: font(isWard ? 13 : 12), colour, isPlace: !isWard }, isWard ? 20 : 14);
+    const spot = { x: x * scale, y: y * scale, angle: 0 };
+    if (kind === 'ward') {
+      if (zoom >= 12 && zoom <= 15) place({ text: name.toUpperCase(), ...spot, font: font(13), colour: look.ward, isPlace: false }, 20);
+    } else if (zoom >= FROM[kind]) {
+      place({ text: name, ...spot, font: font(12), colour: look.places[kind], isPlace: true }, 14);
+    }
   }
   for (const { kind, name, shape } of names) {
     if (zoom < FROM[kind]) continue;
