@@ -59,7 +59,7 @@ class MarkdownReader {
     if (token.type.endsWith('_list_close')) this.lists.pop();
   }
 
-  /** Of the block that begins with the token, if one does. */
+  /** The type of the block that begins with the token, if one does. */
   private blockTypeOf({ type, tag, level, nesting }: Token) {
     if (type === 'list_item_open') return this.lists.at(-1);
     if (level > 0 || nesting < 0) return undefined;
