@@ -194,6 +194,11 @@ test('pasted tables, lists, links, emoji and code keep their form', async ({ pag
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
 
+  // In browsers before 2023 formulas have no style.
+  await host.text.evaluate(() => void delete (MathMLElement.prototype as Partial<MathMLElement>).style);
+  await paste('<p>Với <math><mi>x</mi></math> lớn</p>');
+  expect((await host.lines()).at(-1)).toBe('Với x lớn');
+
   await paste(`<img src="${service.url}/www/editor/emoji/1f600.webp" width="300">`);
   await expect(page.locator('img')).toHaveCSS('width', '300px');
 });

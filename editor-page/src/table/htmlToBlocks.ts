@@ -181,6 +181,8 @@ function typeOf(element: HTMLElement, context: Context): Partial<Context> {
 /** Of each attribute the innermost value holds. */
 function stylesOf(element: HTMLElement, outer: string[]): string[] {
   const { style, tagName } = element;
+  // Formulas have none in browsers before 2023.
+  if (!style) return outer;
   const styles = new Set(outer);
   const set = (attribute: string, value: string | null | undefined) => {
     if (!value) return;
