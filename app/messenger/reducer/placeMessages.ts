@@ -36,12 +36,14 @@ export function placeMessages(tree: MessageTree, request: PlaceMessages) {
   fresh.sort(byTime);
 
   const oldest = oldestTime(tree, threadId);
-  const firstInside = oldest === undefined ? -1 : fresh.findIndex(({ time }) => time > oldest);
-  const inside = firstInside < 0 ? [] : fresh.splice(firstInside);
-  insert(tree, threadId, inside);
-  if (isOld) for (const message of fresh.reverse()) addMessage(tree, threadId, message, 'oldest');
-  else if (oldest === undefined) insert(tree, threadId, fresh);
-  else insert(tree, threadId, fresh.filter(({ time }) => time === oldest));
+  if (isOld) {
+    const start = oldest ?? Infinity;
+    insert(tree, threadId, fresh.filter(({ time }) => time > start));
+    for (const message of fresh.filter(({ time }) => time <= start).reverse()) addMessage(tree, threadId, message, 'oldest');
+  } else {
+    // Between an older one and what is drawn others may be missing: it comes with its page.
+    insert(tree, threadId, fresh.filter(({ time }) => time >= (oldest ?? -Infinity)));
+  }
 }
 
 const byTime = (one: TreeMessage, other: TreeMessage) => one.time - other.time;
