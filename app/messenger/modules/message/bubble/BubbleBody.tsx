@@ -44,10 +44,11 @@ export function BubbleBody({ message, isMe, colorThread, shape, fill, color, lin
   const isText = type === 'text' || type === 'link';
   const attached = useAttachedFiles(data.get('id'));
   const hasFiles = isText && attached.length > 0;
-  const hasWords = isText && !(hasFiles && messageText(data) === '');
+  const hasWords = isText && (!hasFiles || messageText(data) !== '');
   const author = { userId: data.get('senderId'), time: data.get('createdDate') };
-  const isBare = type === 'photo' || (isText && isLike(data)) || (type === 'file' && readFiles(data).every(isVideo))
+  const isOnlyMedia = type === 'photo' || (type === 'file' && readFiles(data).every(isVideo))
     || (hasFiles && !hasWords && attached.every(isMedium));
+  const isBare = isOnlyMedia || (isText && isLike(data));
   return (
     <View
       style={[styles.row, isMe && styles.rowOfMe, quotedData(data) && styles.belowQuote]}
