@@ -21,11 +21,11 @@ export function readArrived({ payload }: Arrival): ArrivedMessage | undefined {
   const { parentId: threadId, body } = payload;
   const messageIds = body?.threadMessageIds?.getIn?.([threadId, 'itemIds']) as OrderedSet<Id> | undefined;
   const messages = body?.messages as Messages | undefined;
-  const id = OrderedSet.isOrderedSet(messageIds) ? messageIds.first() : undefined;
-  const message = id && isMap(messages) ? messages.get(id) : undefined;
+  if (!threadId || !OrderedSet.isOrderedSet(messageIds) || !isMap(messages)) return undefined;
+  const id = messageIds.first();
+  const message = id ? messages.get(id) : undefined;
   const data = message?.get('data');
-  if (!threadId || !id || !message || !messageIds || !messages || !isWhole(data)) return undefined;
-  return { threadId, id, message, data, messageIds, messages };
+  return id && message && isWhole(data) ? { threadId, id, message, data, messageIds, messages } : undefined;
 }
 
 export const isWhole = (data: MessageData | undefined): data is MessageData =>
