@@ -58,8 +58,9 @@ export function* doInitStatusMessage(
   const { getLastRead, getLastReceived } = threadUserIdsSelector;
   const others = members.delete(meId);
   const readTo = (userId: Id) => getLastRead(state, threadId, userId) ?? 0;
-  const allReadTo = others.map(readTo).max() ?? 0;
-  const receivedTo = Math.max(allReadTo, others.map((userId) => getLastReceived(state, threadId, userId) ?? 0).max() ?? 0);
+  const receivedTo = (userId: Id) => Math.max(readTo(userId), getLastReceived(state, threadId, userId) ?? 0);
+  const furthestRead = others.map(readTo).max() ?? 0;
+  const furthestReceived = others.map(receivedTo).max() ?? 0;
 
   let toPlace = excludeShownReaders ? others.subtract(getUserBySeenStatus(state, threadId)) : others;
   for (const id of messageIds) {
@@ -72,7 +73,7 @@ export function* doInitStatusMessage(
     let type: StatusType | undefined;
     if (!readers.isEmpty()) type = 'seen';
     // What the server lists it has, so an own message is never still being sent.
-    else if (senderId === meId && time > allReadTo) type = time <= receivedTo ? 'received' : 'server';
+    else if (senderId === meId && time > furthestRead) type = time <= furthestReceived ? 'received' : 'server';
     if (type) yield put(messageStatus.addMessageStatus(threadId, message, type, readers, meId));
   }
 }
