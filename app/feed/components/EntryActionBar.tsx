@@ -33,7 +33,7 @@ export function EntryActionBar({ entryId, gopy = false, showAddComment, showSeen
   if (!isThere) return null;
   const isInternal = nameApp === INTERNAL_EDITION;
   const isSeenAbove = isInternal && showSeen && Boolean(total);
-  const isSeenInRow = showSeen && !gopy && (total === 0 || (isInternal && !total));
+  const isSeenInRow = showSeen && !gopy && (isInternal ? !total : total === 0);
   return (
     <View aria-hidden={isUnsent} style={[styles.bar, isUnsent && awaited]}>
       {isSeenAbove && <SeenListModal parentId={entryId} style={styles.seen} />}
