@@ -9,6 +9,7 @@ import type { Id } from '../../../base/types';
 export function useNewComments(ids: OrderedSet<Id>, list: RefObject<LegendListRef | null>) {
   const [unseen, setUnseen] = useState<Id>();
   const known = useRef(ids);
+  const showNewest = () => void list.current?.scrollToEnd({ animated: false });
   const compare = useEffectEvent(() => {
     const newest = ids.first();
     const before = known.current;
@@ -19,9 +20,16 @@ export function useNewComments(ids: OrderedSet<Id>, list: RefObject<LegendListRe
     const lastTop = before.isEmpty() ? undefined : positionByKey?.(rowKeysOf(before)(before.first()!));
     const isFollowed = lastTop !== undefined && lastTop < scroll + scrollLength;
     // A sent answer takes its quote off the field. The list settles in the new room first, and would stay where it was.
-    if (isTemporaryId(newest) || isFollowed) requestAnimationFrame(() => void list.current?.scrollToEnd({ animated: false }));
+    if (isTemporaryId(newest) || isFollowed) requestAnimationFrame(showNewest);
     else if (!before.isEmpty()) setUnseen(newest);
   });
   useEffect(() => compare(), [ids]);
-  return { unseen, clearUnseen: () => setUnseen(undefined) };
+  const seeNewest = () => {
+    setUnseen(undefined);
+    showNewest();
+  };
+  const noteScroll = () => {
+    if (unseen && list.current?.getState().isAtEnd) setUnseen(undefined);
+  };
+  return { unseen, seeNewest, noteScroll };
 }
