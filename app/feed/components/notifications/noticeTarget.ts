@@ -25,16 +25,17 @@ function pageOf(notice: Notice): string | undefined {
 
 /** The screen that shows what a notification is about; nothing when it names none. */
 export function noticeTarget(notice: Notice, isPad = isIOS && isTablet): Target | undefined {
+  const url = pageOf(notice);
+  if (url) return { route: 'PageKuv', params: { url } };
+
   const action = notice.get('action');
   const objectId = notice.get('objectId');
   const router = notice.get('router');
-  const [groupId, ...path] = isCollection(router) ? router.toOrderedSet() : [];
-  const entryId = path[0] ?? (HOLDS_ENTRY.includes(action) ? objectId : '');
-  const commentId = path[1] ?? (path[0] && action === 'comment' ? objectId : '');
-
-  const url = pageOf(notice);
-  if (url) return { route: 'PageKuv', params: { url } };
+  const [groupId, entryInRouter, commentInRouter] = isCollection(router) ? router.toOrderedSet() : [];
   if (!groupId) return undefined;
+  // The router may end before what the notification is about.
+  const entryId = entryInRouter ?? (HOLDS_ENTRY.includes(action) ? objectId : '');
+  const commentId = commentInRouter ?? (entryInRouter && action === 'comment' ? objectId : '');
   if (action === 'add_member') return { route: 'DetailGroupScreen', params: { groupId }, groupId };
   if (isPad) return { route: 'DetailGroupScreen', params: { entryId, groupId, type: 'notify' }, groupId };
   if (action === 'comment' || action === 'like') {
