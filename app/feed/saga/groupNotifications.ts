@@ -28,7 +28,7 @@ const watchMqttNotification = watchEach<MqttAction>(isMqttNotification, function
   if (method !== 'POST' || parentType !== 'User' || edgeType !== 'HasNotify') return;
   if ((Notify?.first() as PersistentMap | undefined)?.getIn(['data', 'type']) !== 'group') return;
   const meId = yield* read(getMeId);
-  const notifyId = (HasNotify?.getIn([meId, 'itemIds']) as Iterable<Id> | undefined)?.[Symbol.iterator]().next().value as Id;
+  const [notifyId] = (HasNotify?.getIn([meId, 'itemIds']) as Iterable<Id> | undefined) ?? [];
   const record = Notify?.getIn([notifyId, 'data']) as PersistentMap | undefined;
   const groupId = record?.get('objectId') as Id;
   const action = record?.get('action') as string | undefined;
