@@ -78,16 +78,18 @@ function* getList(intent: StoreAction): SagaIterator {
   const isSameSearch = hasWindow(held) && isEqualSearchParams(params, held.searchParams);
   const getType = choosePage(condition, isSameSearch);
   const inFlight = directionInFlight(condition, params);
-  // An older page begins at the list's end, which the page in flight may still move.
-  const goesOnFromIt = getType === GET_LIST_TYPE.OLDER && inFlight !== undefined && inFlight !== GET_LIST_TYPE.OLDER;
+  const isOlder = getType === GET_LIST_TYPE.OLDER;
+  // Older items say nothing of newer ones, nor these of them.
+  const isOtherWay = inFlight !== undefined && isOlder !== (inFlight === GET_LIST_TYPE.OLDER);
 
   if (!isForced(condition) && isAnswered(getType, held, isSameSearch)) {
     yield call(tell, condition.fetchIsFinished, { rejected: true });
-  } else if (goesOnFromIt) {
+  } else if (isOtherWay && (isOlder || !isForced(condition))) {
+    // An older page begins at the list's end, which the page in flight may still move.
     yield call(untilLanded, condition, params);
     yield call(getList, intent);
   } else if (inFlight && !isForced(condition)) {
-    // Whichever way it reads, the page in flight counts as the answer.
+    // The page in flight counts as the answer.
     yield call(untilLanded, condition, params);
     yield call(tell, condition.fetchIsFinished);
   } else {
