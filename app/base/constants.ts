@@ -2,6 +2,9 @@ import type { GetListType, MergeKind } from './types';
 
 export const DEFAULT_LOCALE = 'vi';
 
+/** In milliseconds: a finger that is coming down can't be held back sooner. */
+export const REACTION_TIME = 500;
+
 /** Directions of score paging. */
 export const GET_LIST_TYPE = {
   FIRST: 'FIRST',

@@ -1,7 +1,8 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { showAlert } from '../../../platform/alert';
 import { requestPermission } from '../../../platform/permissions';
 import { choosePhotos, hasPhotoLibrary, queryPhotos, type PhotoEntry } from '../../../platform/photos';
+import { REACTION_TIME } from '../../constants';
 import { logFailure } from '../../logFailure';
 
 export const addressOf = (photo: PhotoEntry) => photo.image.uri;
@@ -36,10 +37,16 @@ export function usePhotoChoice({ films = false, onSingle }: Choice = {}) {
     }
   }, []);
 
-  const toggle = useCallback(
-    (uri: string) => setChosen((uris) => (uris.includes(uri) ? uris.filter((one) => one !== uri) : [...uris, uri])),
-    [],
-  );
+  const clearedAt = useRef(0);
+  const clear = () => {
+    clearedAt.current = Date.now();
+    setChosen([]);
+  };
+  const toggle = useCallback((uri: string) => {
+    // Whoever presses again to send means the button, and not the photo that lay below it.
+    if (Date.now() - clearedAt.current <= REACTION_TIME) return;
+    setChosen((uris) => (uris.includes(uri) ? uris.filter((one) => one !== uri) : [...uris, uri]));
+  }, []);
 
   /** Lets the user look for other photos, which are chosen at once. */
   const chooseOthers = async () => {
@@ -62,6 +69,6 @@ export function usePhotoChoice({ films = false, onSingle }: Choice = {}) {
     /** Which one of the chosen photos it is, from 1; 0 while it isn't chosen. */
     placeOf: (photo: PhotoEntry) => chosen.indexOf(addressOf(photo)) + 1,
     chosen: chosen.flatMap((uri) => photos.find((photo) => addressOf(photo) === uri) ?? []),
-    clear: () => setChosen([]),
+    clear,
   };
 }
