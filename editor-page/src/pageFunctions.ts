@@ -1,6 +1,6 @@
 import type { PageFunctions } from '../../app/richText/editorPage';
 import type { EditorPageRoot } from './editor';
-import type { EditorState } from './engine';
+import { EditorState, rangeIn } from './engine';
 import { define } from './native';
 import { toggleBlockType, toggleInlineStyle, toggleInlineStyleMultiValue } from './operations/inlineStyles';
 import { addEntity, addLink, addMention, replaceText } from './operations/insertions';
@@ -11,6 +11,11 @@ import { crossesCells, removeAcrossCells } from './table/editing';
 import { addTable } from './table/operations';
 
 const isText = (value: unknown) => typeof value === 'string';
+
+function withCaretBehind(state: EditorState) {
+  const selected = state.getSelection();
+  return EditorState.acceptSelection(state, rangeIn(selected.getEndKey(), selected.getEndOffset()));
+}
 
 /** Lets the app call the page. */
 export function registerAPIs(page: EditorPageRoot) {
@@ -32,7 +37,8 @@ export function registerAPIs(page: EditorPageRoot) {
     editorInsertLink: (address) => insert((state) => addLink(state, address)),
     editorInsertMention: (user, prefix, _trigger, mutability) => replace((state) => addMention(state, user, prefix, mutability)),
     editorInsertTable: (rows, columns) => insert((state) => addTable(state, rows, columns)),
-    editorInsertImage: (file) => replace((state) => insertImage(state, file, page.contentWidth)),
+    // It comes once it is stored: what is selected by then was not meant to give way.
+    editorInsertImage: (file) => page.edit((state) => insertImage(leaveMedia(withCaretBehind(state)), file, page.contentWidth)),
     editorBlur: () => page.blur(),
     editorFocus: () => page.focus(),
     editorSetUsers: (users) => page.setUsers(users),
