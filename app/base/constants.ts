@@ -2,8 +2,8 @@ import type { GetListType, MergeKind } from './types';
 
 export const DEFAULT_LOCALE = 'vi';
 
-/** In milliseconds: a finger that is coming down can't be held back sooner. */
-export const REACTION_TIME = 500;
+/** For so many milliseconds after a button has gone or moved, a press may still be meant for it: the finger was coming down already. */
+export const SECOND_PRESS = 500;
 
 /** Directions of score paging. */
 export const GET_LIST_TYPE = {

@@ -37,7 +37,7 @@ export function registerAPIs(page: EditorPageRoot) {
     editorInsertLink: (address) => insert((state) => addLink(state, address)),
     editorInsertMention: (user, prefix, _trigger, mutability) => replace((state) => addMention(state, user, prefix, mutability)),
     editorInsertTable: (rows, columns) => insert((state) => addTable(state, rows, columns)),
-    // It comes once it is stored: what is selected by then was not meant to give way.
+    // Pictures come by themselves, once they are stored: what is selected by then isn't meant to give way.
     editorInsertImage: (file) => page.edit((state) => insertImage(leaveMedia(withCaretBehind(state)), file, page.contentWidth)),
     editorBlur: () => page.blur(),
     editorFocus: () => page.focus(),

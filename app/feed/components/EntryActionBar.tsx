@@ -33,6 +33,7 @@ export function EntryActionBar({ entryId, gopy = false, showAddComment, showSeen
   if (!isThere) return null;
   const isInternal = nameApp === INTERNAL_EDITION;
   const isSeenAbove = isInternal && showSeen && Boolean(total);
+  // Elsewhere it waits until it is known that nobody has reacted.
   const isSeenInRow = showSeen && !gopy && (isInternal ? !total : total === 0);
   return (
     <View aria-hidden={isUnsent} style={[styles.bar, isUnsent && awaited]}>

@@ -56,6 +56,7 @@ function GroupDetail({ groupId, entryId, navigation }: Props) {
   const content =
     hasTags ? <GroupTagTabs groupId={groupId} entryId={entryId} />
     : isLoading ? <LoadMoreList loadingComp={<EntryLoadingPlaceholder />} loadingCompNumber={3} contentContainerStyle={styles.column} />
+    // A group without tags has no tab to show.
     : isAnswered && name ? null
     : isAnswered || isShut ? <ContentUnavailable />
     : <NotLoaded text="Không mở được nhóm này." onRetry={reload} />;

@@ -66,7 +66,9 @@ function runsOf(blocks: DrawnBlock[], groupOf: (block: DrawnBlock) => BlockGroup
   for (const block of blocks) {
     const last = runs.at(-1);
     const group = groupOf(block);
-    if (last && groupOf(last[0]!)?.name === group?.name && (group || !beginsStretch(block))) last.push(block);
+    const isSameGroup = last !== undefined && groupOf(last[0]!)?.name === group?.name;
+    const isNewStretch = !group && beginsStretch(block);
+    if (isSameGroup && !isNewStretch) last.push(block);
     else runs.push([block]);
   }
   return runs;

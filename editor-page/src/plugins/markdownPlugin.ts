@@ -47,6 +47,7 @@ export function applyMarkdown(state: EditorState, typed: string): EditorState | 
   if (type && !mayBeText && block.getType() === 'unstyled') return changeBlock(state, block, caret, type);
 
   const language = CODE_FENCE.exec(block.getText())?.[1];
+  // Behind a code fence, that is.
   const isNamingLanguage = /[\w-]/.test(typed) || caret < block.getText().trimEnd().length;
   if (language !== undefined && !isNamingLanguage) return beginCode(state, block, language);
 

@@ -2,7 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { showAlert } from '../../../platform/alert';
 import { requestPermission } from '../../../platform/permissions';
 import { choosePhotos, hasPhotoLibrary, queryPhotos, type PhotoEntry } from '../../../platform/photos';
-import { REACTION_TIME } from '../../constants';
+import { SECOND_PRESS } from '../../constants';
 import { logFailure } from '../../logFailure';
 
 export const addressOf = (photo: PhotoEntry) => photo.image.uri;
@@ -42,14 +42,16 @@ export function usePhotoChoice({ films = false, onSingle }: Choice = {}) {
     clearedAt.current = Date.now();
     setChosen([]);
   };
+  /** Whoever presses again to send means the button, and not what lay below it. */
+  const isPressedAgain = () => Date.now() - clearedAt.current <= SECOND_PRESS;
   const toggle = useCallback((uri: string) => {
-    // Whoever presses again to send means the button, and not the photo that lay below it.
-    if (Date.now() - clearedAt.current <= REACTION_TIME) return;
+    if (isPressedAgain()) return;
     setChosen((uris) => (uris.includes(uri) ? uris.filter((one) => one !== uri) : [...uris, uri]));
   }, []);
 
   /** Lets the user look for other photos, which are chosen at once. */
   const chooseOthers = async () => {
+    if (isPressedAgain()) return;
     try {
       const others = await choosePhotos({ multiple: !onSingle, films });
       if (onSingle) return others[0] && onSingle(others[0]);

@@ -24,13 +24,15 @@ const looks: Record<string, (value: string) => TextStyle | undefined> = {
   'font-size': sizeOf,
 };
 
-/** How text with these styles looks. Colours that were chosen on white can't be read on a dark ground without their background. */
+/** How text with these styles looks. */
 export function runStyle(styles: string[], isDark: boolean): TextStyle {
   const has = (name: string) => styles.includes(name);
   const values = new Map(styles.filter((name) => name.includes(':')).map((name) => [name.slice(0, name.indexOf(':')), name.slice(name.indexOf(':') + 1)]));
   const chosenLooks = [...values].map(([attribute, value]) => memberOf(looks, attribute)?.(value));
   const { color: chosenColor, ...chosen }: TextStyle = Object.assign({}, ...chosenLooks);
-  const color = isDark ? chosen.backgroundColor && (chosenColor ?? '#000') : chosenColor;
+  // Colours were chosen on white. On a dark ground they can be read only on a background of their own, where plain text is black.
+  const colorOnDark = chosen.backgroundColor && (chosenColor ?? '#000');
+  const color = isDark ? colorOnDark : chosenColor;
   const lines = [has('UNDERLINE') && 'underline', (has('STRIKE') || has('STRIKETHROUGH')) && 'line-through'].filter(Boolean);
   return {
     ...(has('BOLD') && (chosen.fontFamily ? { fontWeight: 'bold' } : { fontFamily: familyOf('Roboto-Medium') })),
