@@ -18,7 +18,7 @@ export const OBJECT_GET_LIST = { APTER_UPDATE_STATE_API_SUCCESS: 'OBJECT_GET_LIS
 type Params = Record<string, unknown>;
 
 /** The requests in flight, by the list's address: whose list is being read, by which search, and which way. */
-const inFlightListGets = new Map<string, { parentId: Id; searchParams: Params; getType: GetListType }>();
+const inFlightListGets = new Map<string, { intent: StoreAction; parentId: Id; searchParams: Params; getType: GetListType }>();
 
 /** Whether two searches are the same, whatever page of it is meant. */
 export function isEqualSearchParams(a: unknown, b: unknown): boolean {
@@ -42,15 +42,21 @@ function isOutdated({ condition, payload }: StoreAction): boolean {
 
 const addressOf = ({ api, parentId }: ActionCondition) => api!.uriCompile({ parentId });
 
-export function getListIsFinished({ condition }: StoreAction) {
-  inFlightListGets.delete(addressOf(condition));
+/** A forced request may have taken the place of this one, and still be out. */
+export function getListIsFinished(intent: StoreAction) {
+  const address = addressOf(intent.condition);
+  if (inFlightListGets.get(address)?.intent === intent) inFlightListGets.delete(address);
 }
 
+/** Older items say nothing of newer ones, nor these of them. So only a page that is read the same way counts as the answer. */
+const wayOf = (getType: GetListType) => (getType === GET_LIST_TYPE.OLDER ? 'older' : 'newer');
+type Way = ReturnType<typeof wayOf>;
+
 /** Which way the same list is being read, if it is. */
-function directionInFlight(condition: ActionCondition, searchParams: Params): GetListType | undefined {
+function wayInFlight(condition: ActionCondition, searchParams: Params): Way | undefined {
   const out = inFlightListGets.get(addressOf(condition));
   const isSame = out && out.parentId === condition.parentId && isEqualSearchParams(out.searchParams, searchParams);
-  return isSame ? out.getType : undefined;
+  return isSame ? wayOf(out.getType) : undefined;
 }
 
 type Held = Pick<EdgeList, 'minScore' | 'maxScore' | 'itemIds' | 'older204'> & { searchParams: Params };
@@ -77,21 +83,17 @@ function* getList(intent: StoreAction): SagaIterator {
   const held = yield* readHeld(condition);
   const isSameSearch = hasWindow(held) && isEqualSearchParams(params, held.searchParams);
   const getType = choosePage(condition, isSameSearch);
-  const inFlight = directionInFlight(condition, params);
-  const isOlder = getType === GET_LIST_TYPE.OLDER;
-  // Older items say nothing of newer ones, nor these of them.
-  const isOtherWay = inFlight !== undefined && isOlder !== (inFlight === GET_LIST_TYPE.OLDER);
+  const inFlight = wayInFlight(condition, params);
+  const way = wayOf(getType);
+  // An older page begins at the list's end, which a newer one may still move: it waits even if it is forced.
+  const waits = inFlight && (!isForced(condition) || (way === 'older' && inFlight === 'newer'));
 
   if (!isForced(condition) && isAnswered(getType, held, isSameSearch)) {
     yield call(tell, condition.fetchIsFinished, { rejected: true });
-  } else if (isOtherWay && (isOlder || !isForced(condition))) {
-    // An older page begins at the list's end, which the page in flight may still move.
-    yield call(untilLanded, condition, params);
-    yield call(getList, intent);
-  } else if (inFlight && !isForced(condition)) {
-    // The page in flight counts as the answer.
-    yield call(untilLanded, condition, params);
-    yield call(tell, condition.fetchIsFinished);
+  } else if (waits) {
+    yield call(untilLanded, condition, params, inFlight);
+    if (way === inFlight) yield call(tell, condition.fetchIsFinished);
+    else yield call(getList, intent);
   } else {
     yield call(requestPage, intent, params, getType, held);
   }
@@ -109,8 +111,8 @@ const isAnswered = (getType: GetListType, { older204 }: Held, isSameSearch: bool
 /** A page that was asked for is in the state, or won't come. */
 const PAGE_ENDED = [OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, OBJECT_API.GET_LIST.FAILURE];
 
-function* untilLanded(condition: ActionCondition, params: Params): SagaIterator {
-  while (directionInFlight(condition, params)) yield take(PAGE_ENDED);
+function* untilLanded(condition: ActionCondition, params: Params, way: Way): SagaIterator {
+  while (wayInFlight(condition, params) === way) yield take(PAGE_ENDED);
 }
 
 /** Sends the request, and notes it as in flight. An intent without parameters means the search that the list holds. */
@@ -118,7 +120,7 @@ function* requestPage(intent: StoreAction, asked: Params, getType: GetListType, 
   const { condition } = intent;
   const { api, parentId, header = {} } = condition;
   // As the intent has them, to be compared with later ones. A copy, as the resource writes the page's place into the parameters.
-  inFlightListGets.set(addressOf(condition), { parentId: parentId!, searchParams: { ...asked }, getType });
+  inFlightListGets.set(addressOf(condition), { intent, parentId: parentId!, searchParams: { ...asked }, getType });
   const params = Object.keys(asked).length > 0 ? asked : held.searchParams;
   intent.payload = params;
   Object.assign(condition, { getType, forceGet: isForced(condition), getListIsFinished });
@@ -173,6 +175,7 @@ function* mergePage({ payload, original }: ResultAction<NormalisedPayload | unde
   if (isPartOfList) yield call(addToList, payload, original);
   // The list of an earlier search is outdated, its records aren't.
   else if (isOfOtherSearch && !payload?.status) yield call(addPage, { ...payload, [mainStateKey!]: undefined }, original.condition);
+  // To the features, a page that wasn't taken in is like an empty one.
   const result = { payload: isPartOfList ? payload : { status: 204 }, original };
   yield put({ type: OBJECT_GET_LIST.APTER_UPDATE_STATE_API_SUCCESS, ...result });
   if (readsOn && getType === GET_LIST_TYPE.NEWER && mayHaveNewer(result)) yield call(readNewer, original);
@@ -194,7 +197,7 @@ function* addToList(payload: NormalisedPayload | undefined, original: StoreActio
   }
 }
 
-/** Asks for the next newer page, also while an older one is on its way, which would otherwise count as the answer to both. */
+/** Asks for the next newer page at once, also while an older one is on its way. */
 function* readNewer({ payload, condition }: StoreAction): SagaIterator {
   yield put(createActionNoAppID(OBJECT_API.GET_LIST_UI, { ...(payload as Params) }, null, { ...condition, forceGet: true }));
 }
