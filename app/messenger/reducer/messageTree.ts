@@ -57,11 +57,11 @@ export function addMessage(tree: MessageTree, threadId: Id, message: TreeMessage
 
   /** The group at this end takes the message if that fits, or while it has no time of its own. Else a new one begins. */
   const enter = (groups: 'hasDate' | 'hasConversation', times: 'date' | 'conversation', parentKey: Key, fits: (start: number) => boolean) => {
-    const last = endOf(tree[groups].get(parentKey), end);
-    const start = tree[times].get(last ?? '') ?? 0;
-    if (last && (start === 0 || fits(start))) {
-      tree[times] = tree[times].set(last, timeOf(start));
-      return last;
+    const outermost = endOf(tree[groups].get(parentKey), end);
+    const start = tree[times].get(outermost ?? '') ?? 0;
+    if (outermost && (start === 0 || fits(start))) {
+      tree[times] = tree[times].set(outermost, timeOf(start));
+      return outermost;
     }
     const key = generateUUID();
     tree[groups] = tree[groups].set(parentKey, addAt(tree[groups].get(parentKey), key, end));
@@ -125,7 +125,7 @@ export function removeMessage(tree: MessageTree, threadId: Id, { id, senderKey, 
   tree.hasDate = without(tree.hasDate, threadId, dateKey);
 }
 
-/** What one sender wrote before and after an empty run becomes one run. */
+/** What one sender wrote before and after an empty run becomes one run. The empty one must still be listed: it tells where. */
 function joinAround(tree: MessageTree, conversationKey: Key, emptyKey: Key) {
   const runs = [...tree.hasSender.get(conversationKey) ?? []];
   const at = runs.indexOf(emptyKey);

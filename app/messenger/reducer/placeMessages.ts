@@ -41,7 +41,7 @@ export function placeMessages(tree: MessageTree, request: PlaceMessages) {
     insert(tree, threadId, fresh.filter(({ time }) => time > start));
     for (const message of fresh.filter(({ time }) => time <= start).reverse()) addMessage(tree, threadId, message, 'oldest');
   } else {
-    // Between an older one and what is drawn others may be missing: it comes with its page.
+    // What is older than all that is drawn waits for its page: others between them may be missing.
     insert(tree, threadId, fresh.filter(({ time }) => time >= (oldest ?? -Infinity)));
   }
 }

@@ -107,27 +107,28 @@ type Page = ResultAction<DecodedAnswer | undefined, { minscore?: number } | unde
 /** Reads the list of conversations, and open conversations, on until they reach up to now. */
 export const watchNewestEnd = watchEach<Page>([isThreadPage, isGetMessageListSuccessAfter], function* (page) {
   const { mainStateKey: stateKey = '', searchKey, parentId = '', getType } = page.original.condition;
-  if (getType === 'OLDER' || getType === 'MID') return;
+  const [isFirst, isNewer] = [getType === 'FIRST', getType === 'NEWER'];
+  if (!isFirst && !isNewer) return;
   const listKey = searchKey || parentId;
   const name = nameOf(stateKey, listKey);
   const state: RootState = yield select();
   const maxScore = Number(state.getIn([stateKey, listKey, 'maxScore']) ?? 0);
   const latestArrival = latestArrivals.get(name) ?? 0;
 
-  const isFirst = getType === 'FIRST';
   // What came while this first page was on its way has been replaced by it, with the rest of the list.
   const isNewestReplaced = isFirst && latestArrival > maxScore;
   // Also true as long as nobody listens.
   const isEarly = page.original.timestamp < listeningSince;
   // The channel has opened since, and asked for nothing as the list was empty: what came in between is missing.
   const hasGap = isFirst && isEarly && listeningSince < Infinity;
-  if (hasGap || ((isNewestReplaced || !isFirst) && mayHaveNewer(page))) {
+  const goesOn = hasGap || ((isNewestReplaced || isNewer) && mayHaveNewer(page));
+  if (goesOn) {
     if (stateKey === stateKeys.userThreadIds) {
       // Searches and the list of groups, which stand under other keys, are read anew by whoever shows them.
       if (listKey === parentId) yield* loadNewerThreads(parentId);
     } else if (isNewestReplaced || openThreadIds.includes(listKey)) yield* loadNewerMessages(listKey);
   } else if (!isEarly) {
-    const mayHoldDeleted = !isFirst && stateKey === stateKeys.threadMessageIds && !complete.has(name);
+    const mayHoldDeleted = isNewer && stateKey === stateKeys.threadMessageIds && !complete.has(name);
     complete.add(name);
     if (latestArrival > maxScore) yield* doRaiseMaxScore(stateKey, listKey, latestArrival);
     if (mayHoldDeleted) yield* doForgetMissedDeletions(listKey);

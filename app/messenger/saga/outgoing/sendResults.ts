@@ -38,7 +38,7 @@ export const watchSendMessageSuccess = watchEach<ResultAction<PostResult, Messag
     if (messagesSelector.get(yield select(), id)) {
       const changes = { fetchStatus: true, data: { createdDate } };
       yield put(objectActions.update(id, changes, stateKeys.messages, [], UPDATE_BRANCH_TYPE.UPDATE_AT_ID_KEY));
-      // What others wrote while it waited for a network stands before it in the list, though the server got that earlier.
+      // What others wrote while it waited for a network stands above it, though the server has had that for longer.
       const state: RootState = yield select();
       const newest = threadMessageIdsSelector.getItemIds(state, threadId).find((listed) => !isTemporaryId(listed));
       if (newest && Number(messagesSelector.getTimestamp(state, newest)) < createdDate) {
