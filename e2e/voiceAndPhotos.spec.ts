@@ -113,13 +113,7 @@ test('chosen photos are numbered and arrive in that order, one from the camera t
   await cell(2).click();
   await expect(cell(2)).toHaveText('3');
   await cell(1).click();
-  // Whoever presses twice hits the photo that lay below the button.
-  await send.evaluate(async (element: HTMLElement) => {
-    const { x, y, width, height } = element.getBoundingClientRect();
-    element.click();
-    await new Promise(requestAnimationFrame);
-    (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click();
-  });
+  await send.click();
   await expect(send).toBeHidden();
   await expect(photos(other)).toHaveCount(before + 2);
   // The title, then the banner, by their shapes.

@@ -2,9 +2,6 @@ import type { GetListType, MergeKind } from './types';
 
 export const DEFAULT_LOCALE = 'vi';
 
-/** For so many milliseconds after a button has gone or moved, a press may still be meant for it: the finger was coming down already. */
-export const SECOND_PRESS = 500;
-
 /** Directions of score paging. */
 export const GET_LIST_TYPE = {
   FIRST: 'FIRST',

@@ -1,8 +1,8 @@
 import { useCallback, useRef, useState } from 'react';
 import { showAlert } from '../../../platform/alert';
+import { DOUBLE_PRESS } from '../../../platform/app';
 import { requestPermission } from '../../../platform/permissions';
 import { choosePhotos, hasPhotoLibrary, queryPhotos, type PhotoEntry } from '../../../platform/photos';
-import { SECOND_PRESS } from '../../constants';
 import { logFailure } from '../../logFailure';
 
 export const addressOf = (photo: PhotoEntry) => photo.image.uri;
@@ -43,7 +43,7 @@ export function usePhotoChoice({ films = false, onSingle }: Choice = {}) {
     setChosen([]);
   };
   /** Whoever presses again to send means the button, and not what lay below it. */
-  const isPressedAgain = () => Date.now() - clearedAt.current <= SECOND_PRESS;
+  const isPressedAgain = () => Date.now() - clearedAt.current < DOUBLE_PRESS;
   const toggle = useCallback((uri: string) => {
     if (isPressedAgain()) return;
     setChosen((uris) => (uris.includes(uri) ? uris.filter((one) => one !== uri) : [...uris, uri]));
