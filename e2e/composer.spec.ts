@@ -299,15 +299,16 @@ test('an edited report keeps its author, place, kind, tags and time', async ({ p
   expect([after.HasTag, after.HasAttachment]).toEqual([before.HasTag, before.HasAttachment]);
 });
 
-test('a refused correction says so, and people can go on with it until the entry is gone', async ({ page, service }) => {
+test('a refused correction says so, and people can go on with it until the entry is gone, or their right to it', async ({ page, service }) => {
   await openHome(page, '101');
   await page.goto('/comment/700004/700004002');
-  const correct = async (text: string) => {
+  const correct = async (text: string, meanwhile?: () => Promise<unknown>) => {
     await page.getByRole('button', { name: 'Tùy chọn bài viết' }).click();
     await press(page, 'Sửa nội dung bài viết');
     await editorOf(page);
     await page.keyboard.press('Control+End');
     await page.keyboard.type(text);
+    await meanwhile?.();
     await press(page, 'Đăng');
   };
   service.interfere({ method: 'PUT', path: '/entries/700004002' }, { status: 403, times: 1 });
@@ -325,5 +326,12 @@ test('a refused correction says so, and people can go on with it until the entry
   await page.getByLabel('Viết bình luận').fill('Còn sách không?');
   await press(page, 'Gửi');
   await expect(page.getByText('Bài viết gửi lỗi', { exact: true })).toBeVisible();
+  await expect(again).toBeHidden();
+
+  await page.goto('/comment/700004/700004003');
+  await correct(' Đẹp quá', () => ask(service, '102', '/300001/user/101', {}, 'DELETE'));
+  await expect(again).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Hoàng hôn trên sông')).toBeVisible();
   await expect(again).toBeHidden();
 });

@@ -20,8 +20,12 @@ const isMine = (state: RootState, entryId: Id) =>
 export const hasEntryOptions = (state: RootState, groupId: Id) =>
   groupId === getMeId(state) || Boolean(getGroupPermissions(state, groupId));
 
+/** Whether the server would take a correction that the user has written. */
+export const mayCorrectEntry = (state: RootState, groupId: Id, entryId: Id) =>
+  isMine(state, entryId) || holds(state, groupId, ENTRY.UPDATE);
+
 export const mayEditEntry = (state: RootState, groupId: Id, entryId: Id) =>
-  groupId !== getMeId(state) && (isMine(state, entryId) || holds(state, groupId, ENTRY.UPDATE));
+  groupId !== getMeId(state) && mayCorrectEntry(state, groupId, entryId);
 
 export const mayDeleteEntry = (state: RootState, groupId: Id, entryId: Id) =>
   groupId !== getMeId(state) && (isMine(state, entryId) || holds(state, groupId, ENTRY.DELETE));
