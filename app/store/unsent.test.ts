@@ -4,9 +4,9 @@ import { unsentOf } from './unsent';
 
 it('picks what is unsent, with all that it needs to be sent', () => {
   const saved = {
-    messages: { 'm-1': { data: {} }, 7: { data: {}, fetchStatus: true, temporary: true } },
+    messages: { 'm-1': { data: {} }, 'asked-1': { data: {} }, 7: { data: {}, fetchStatus: true, temporary: true } },
     threads: { 'cid.5': { temporary: true }, 'gid.a-b': { data: {} } },
-    threadMessageIds: { 'cid.5': { itemIds: ['m-1'], total: 1 }, 'gid.a-b': { itemIds: ['7'] } },
+    threadMessageIds: { 'cid.5': { itemIds: ['m-1'], total: 1 }, 'gid.a-b': { itemIds: ['7'] }, 'gid.chatbot': { itemIds: ['asked-1', '10'] } },
     Entry: { 3: { fetchStatus: 'PutFailed' }, 4: { fetchStatus: 'normal' } },
     HasComment: { 3: { itemIds: ['6'], total: 1 } },
     HasEntry: { group: { itemIds: ['4', '3'], maxScore: 9, searchParams: {} } },
