@@ -12,6 +12,9 @@ export interface Rationale {
 /** Asks if needed. The rationale is shown to people who have refused before. */
 export const requestPermission = (permission: Permission, rationale?: Rationale) => askInTurn(() => request(permission, rationale));
 
+/** Whether the user lets the app know where they are. Nobody is asked. */
+export const isPositionAllowed = async () => (await getForegroundPermissionsAsync()).granted;
+
 async function request(permission: Permission, rationale?: Rationale): Promise<boolean> {
   if (permission === 'position') return requestPosition(rationale);
   const name = nameOf(permission);
