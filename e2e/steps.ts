@@ -92,8 +92,8 @@ export async function fingerOn(page: Page, target: Locator) {
   };
   let at = await middleOf(target);
   const screen = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', up = 0) =>
-    screen.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: at.x, y: at.y - up }] });
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', up = 0) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: /End|Cancel/.test(type) ? [] : [{ x: at.x, y: at.y - up }] });
   return {
     press: () => send('touchStart'),
     moveUp: (up: number) => send('touchMove', up),
@@ -106,6 +106,8 @@ export async function fingerOn(page: Page, target: Locator) {
       }
     },
     letGo: () => send('touchEnd'),
+    /** As a phone does when it shows something else, such as a call. */
+    loseTouch: () => send('touchCancel'),
   };
 }
 

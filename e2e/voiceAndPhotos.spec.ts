@@ -75,6 +75,23 @@ test('who cannot hold the button presses it twice; after a minute recording ends
   await expect.poll(uploads).toBe(before + 1);
 });
 
+test('what was said before a call came waits to be sent or cancelled', async ({ page }) => {
+  const chat = await openConversation(page, '101', 'cid.159');
+  const finger = await fingerOn(page, chat.getByRole('button', { name: 'Ghi âm tin nhắn thoại' }));
+  const speak = async () => {
+    await finger.press();
+    await expect(chat.getByText('0:02', { exact: true })).toBeVisible();
+    await finger.loseTouch();
+    await expect(chat.getByText('Nhấn nút ghi âm lần nữa để gửi')).toBeVisible();
+  };
+  await speak();
+  await chat.getByRole('button', { name: 'Hủy ghi âm' }).click();
+  await speak();
+  await chat.getByRole('button', { name: 'Gửi tin nhắn thoại' }).tap();
+  await expect(voices(chat)).toHaveCount(1);
+  await expect(voices(chat)).toHaveAccessibleName(/0:02/);
+});
+
 test('what was said before the microphone was unplugged is sent', async ({ page }) => {
   await keepTracks(page);
   const chat = await openConversation(page, '101', 'cid.159');

@@ -25,7 +25,7 @@ interface Props {
 export function RecordButton({ appId, onPress, onLongPress }: Props) {
   const colorThread = useSelector((state: RootState) => getColorThread(state, appId));
   const color = useTheme() === themePalettes.light ? colorThread : '#fff';
-  const { isRecording, begin, end } = useVoiceMessage(appId, onLongPress);
+  const { isRecording, begin, end, interrupt } = useVoiceMessage(appId, onLongPress);
   const [isPressed, setPressed] = useState(false);
   const start = useRef({ x: 0, y: 0 });
 
@@ -63,9 +63,11 @@ export function RecordButton({ appId, onPress, onLongPress }: Props) {
       onResponderGrant={press}
       onResponderMove={(event) => drag.setValue(distance(event))}
       onResponderRelease={release}
+      // The phone shows something else, such as a call.
       onResponderTerminate={() => {
         setPressed(false);
-        end(false);
+        drag.setValue({ x: 0, y: 0 });
+        interrupt();
       }}
       style={[styles.button, unselectable]}
     >

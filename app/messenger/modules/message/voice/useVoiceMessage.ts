@@ -71,6 +71,13 @@ export function useVoiceMessage(threadId: Id, onStart: () => void) {
     onStart();
   };
 
+  /** Stops here, and leaves it to another press to send what was said. */
+  const interrupt = () => {
+    if (!take.current?.length) return void end(false);
+    take.current.finish().catch((error: unknown) => logFailure('recording', error));
+    dispatch(uiApp2Actions.ui.updateStatusPress(false));
+  };
+
   const cancel = useEffectEvent(() => void end(false));
   // The overlay and the back key cancel by the state alone.
   useEffect(() => {
@@ -78,5 +85,5 @@ export function useVoiceMessage(threadId: Id, onStart: () => void) {
   }, [isRecording]);
   useEffect(() => () => cancel(), []);
 
-  return { isRecording, begin, end };
+  return { isRecording, begin, end, interrupt };
 }
