@@ -69,6 +69,7 @@ function* uploadAndSend(threadId: Id, id: Id): SagaIterator {
   if (!failed.isEmpty()) {
     const rest = yield* buildMessageRecord('', failed);
     yield call(show, threadId, rest.set('fetchStatus', false));
+    yield call(tellUnsent, threadId, rest.get('data').get('id'));
   }
   const uploaded = message.update('data', (data) => data.set('attachment', stored));
   const { UPDATE_AT_ID_KEY } = UPDATE_BRANCH_TYPE;

@@ -213,6 +213,8 @@ it('uploads photos once, and only those again that were not stored, also in anot
     ann.dispatch(ann.actions.messageUI.sendMessage({ threadId: thread, content: '', files, quote: '', sendAttachLocal: true }));
   };
 
+  const { shownToasts } = await import('../../../platform/toast.node');
+  shownToasts.length = 0;
   service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
   send('a.png', 'b.png', 'c.png');
   send('d.png');
@@ -220,6 +222,8 @@ it('uploads photos once, and only those again that were not stored, also in anot
   await expect.poll(async () => (await photosIn(thread)).length, soon).toBe(before.length + 2);
   const [some = [], other] = (await photosIn(thread)).slice(-2);
   expect([some.length, other, uploads()]).toEqual([2, ['d.png'], 4]);
+  // Nothing else does, where the conversation isn't open: its row is about the latest message.
+  expect(shownToasts).toEqual([expect.stringContaining('chưa được gửi')]);
 
   const phone = await ann.stop();
   // Earlier versions marked no file.
