@@ -148,14 +148,14 @@ const settings: Record<string, Setting> = {
   'a notification that was read': {
     ids: async () => {
       const { feed, dispatch, getState } = client;
-      dispatch(feed.NotifyIdUiAction.getList(ME, 'FIRST', undefined, `${ME}_1`, { type: '1', limit: 50 }));
+      dispatch(readNotices());
       const unread = () => feed.hasNotifySelector.getItemIds(getState(), `${ME}_1`)
         .filter((id) => feed.notifySelector.getField(getState(), id, 'unread') === true).take(3).toArray();
       await vi.waitFor(() => expect(unread()).toHaveLength(3), SLOW);
       return unread();
     },
     isAside: true,
-    set: (id) => client.feed.notifyUi.update(id, { unread: false }),
+    set: (id) => client.feed.notifyUi.markRead(id),
     method: 'PUT',
     path: (id) => `/notify/${id}`,
     isShown: (state, id) => client.feed.notifySelector.getField(state, id, 'unread') === false,
@@ -262,11 +262,13 @@ it.concurrent.for(names)('%s: two are set at once, though one answer gets lost, 
 });
 
 const readEntries = () => client.feed.entryUiAction.getList(FORUM, 'FIRST', undefined, undefined, { limit: 12 }, { forceGet: true });
+const readNotices = () => client.feed.NotifyIdUiAction.getList(ME, 'FIRST', undefined, `${ME}_1`, { type: '1', limit: 50 }, { forceGet: true });
 it.for([
   ['a reaction to an entry', `/${FORUM}/entries?limit=12`, readEntries],
   ['an entry without comments', `/${FORUM}/entries?limit=12`, readEntries],
   ['an entry saved in a collection', `/${FORUM}/entries?limit=12`, readEntries],
   ['a muted conversation', '/config_notify', () => client.actions.timeTurnOffUi.get()],
+  ['a notification that was read', `/${ME}/notifies?type=1&limit=50`, readNotices],
   ['following a person', '/isFollow/131', () => client.feed.blogUi.getUserFollow('131', { forceGet: true })],
 ] as const)('%s: stays in sight when an answer comes that the server gave before', async ([name, path, read]) => {
   const [setting, id] = [settings[name]!, ids[name]![0]!];

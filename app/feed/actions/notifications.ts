@@ -55,10 +55,10 @@ export const userNofifyAction = {
     createActionNoAppID(USER_NOTIFY_ACTION.RESET_NUMBER_UNREAD, { ntfcType, meId }),
 };
 
-/** For other clients; nothing here listens. */
 export const NOTIFY_UI = {
-  MARK_READ_ALL: 'NOTIFY_MARK_READ_ALL_UI',
   MARK_READ: 'NOTIFY_MARK_READ_UI',
+  // For other clients; nothing here listens.
+  MARK_READ_ALL: 'NOTIFY_MARK_READ_ALL_UI',
   MUTE: 'NOTIFY_MUTE_UI',
   SETTING: 'NOTIFY_SETTING_UI',
   GET_LIST: 'NOTIFY_GET_LIST_UI',
@@ -118,6 +118,7 @@ export const notifyUi = {
     requireArguments('notifyUi::update', { id, data });
     return objectApi.putUi(data, { ...choice('notify', id), ...one(id) });
   },
+  markRead: (id: Id) => createActionNoAppID(NOTIFY_UI.MARK_READ, { id, unread: false }),
   remove: (notifyId: Id) => {
     requireArguments('notifyUi::remove', { notifyId });
     return objectApi.removeUi(undefined, one(notifyId));

@@ -48,10 +48,10 @@ it('counts what is new until the list was looked at, and keeps a notification re
   const newest = () => feed.hasNotifySelector.getItemIds(client.getState(), key).first()!;
   const unread = () => feed.notifySelector.getField(client.getState(), newest(), 'unread');
   await expect.poll(unread).toBe(true);
-  client.dispatch(feed.notifyUi.update(newest(), { unread: false }));
+  client.dispatch(feed.notifyUi.markRead(newest()));
   await expect.poll(unread).toBe(false);
-  const { Notify } = await ask(ME, 'GET', `/notify/${newest()}`);
-  expect(Notify[newest()].data).toMatchObject({ action: 'comment', unread: false, content: 'Tôi có' });
+  const stored = async () => (await ask(ME, 'GET', `/notify/${newest()}`)).Notify[newest()].data;
+  await expect.poll(stored).toMatchObject({ action: 'comment', unread: false, content: 'Tôi có' });
 });
 
 it('has all of ten new groups after reading the list of groups twice', async () => {

@@ -32,7 +32,7 @@ export const NotificationItem = memo(function NotificationItem({ notifyId, navig
   // In the dark theme the time's usual grey can't be read on the background of an unread row.
   const isTimeFaint = unread && theme !== themePalettes.light;
   const open = () => {
-    if (unread) dispatch(notifyUi.update(notifyId, { unread: false }));
+    if (unread) dispatch(notifyUi.markRead(notifyId));
     const target = noticeTarget(notice);
     if (target?.groupId) dispatch(updateGroupIdSelected(target.groupId));
     if (target) navigationApp.dispatch(CommonActions.navigate(target.route, target.params));
