@@ -22,9 +22,9 @@ export function UnsentNote({ entryId, parentId, withMenu = false }: Props) {
   const { colorTimeEntry } = useTheme();
   const status = useSelector((state: RootState) => entrySelector.getFetchStatus(state, entryId));
   const isGone = useSelector((state: RootState) => getEntryError(state).includes(entryId));
-  // Above somebody else's entry it would stand for ever once the user may no longer correct that.
-  const mayCorrect = useSelector((state: RootState) => mayCorrectEntry(state, parentId, entryId));
-  if (!mayCorrect || (status !== 'PostFailed' && status !== 'PutFailed')) return null;
+  // A refused correction has given way to what others see: there is nothing to be sent once its writer may no longer correct that.
+  const isVain = useSelector((state: RootState) => entrySelector.get(state, entryId)?.has('refused') && !mayCorrectEntry(state, parentId, entryId));
+  if (isVain || (status !== 'PostFailed' && status !== 'PutFailed')) return null;
   return (
     <View style={styles.bar}>
       {isGone
