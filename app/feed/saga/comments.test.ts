@@ -3,6 +3,8 @@ import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
 import { convert } from '../../base/persistent';
 import type { Id, PersistentMap } from '../../base/types';
+import { ui } from '../../messenger/actions/uiAppActions';
+import { getReplyMessageThread } from '../../messenger/selectors/uiApp';
 import type { AttachmentMap } from '../../messenger/types';
 import { startClient, type Client } from '../testing/client';
 
@@ -175,9 +177,12 @@ it('takes a deleted comment out of every list, with its replies, and an unsent o
   const id = idOfLast();
   client.dispatch(commentUi.add({ grandParentId: GROUP, parentId: id, content: 'Đáp' }));
   await expect.poll(() => client.feed.hasCommentSelectors.getItemIds(client.getState(), id).first()).toMatch(/^\d+$/);
+  author.dispatch(ui.addReplyMessageThread(entry, record(id, author)));
   client.dispatch(commentUiAction.remove(entry, id));
   await expect.poll(shown).toEqual({ comments: [], total: 0 });
   await expect.poll(() => shown(author)).toEqual({ comments: [], total: 0 });
+  // An answer that somebody is writing would bring it back to all.
+  expect(getReplyMessageThread(author.getState(), entry)).toBeUndefined();
 
   const posts = sent('POST', /comments$/).length;
   client.dispatch(commentUi.add({ ...place(), content: 'Nhầm' }));
