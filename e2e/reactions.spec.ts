@@ -107,6 +107,17 @@ test('reactions to a message reach the other side, and go when they are taken ba
   await expect(page.getByRole('tab', { name: 'Cười 1' })).toBeVisible();
 });
 
+test('a message to which many have reacted tells their number, though only some of them come with it', async ({ page, service }) => {
+  const group = 'gid.00000000-0000-4000-8000-000000000025';
+  const people = Array.from({ length: 25 }, (_, index) => String(5001 + index));
+  const threadUserIds = { [group]: { itemIds: ['101', ...people] } };
+  await ask(service, '102', '/102/threads', { threads: { [group]: { data: { name: 'Cả xã' } } }, threadUserIds });
+  const [{ id }] = JSON.parse(await say(service, '102', group, 'Mai nghỉ học'));
+  for (const one of people) await ask(service, one, `/${id}/reactions`, { ReactionAll: { [id]: { items: { [one]: { data: { type: 1 } } } } } });
+  await openConversation(page, '101', group);
+  await expect(page.getByRole('button', { name: '25 cảm xúc' })).toBeVisible();
+});
+
 test('the anonymous citizen signs in to like', async ({ page, service }) => {
   await open(page, `/tabList/${FORUM}`);
   await likes(page).first().tap();

@@ -17,9 +17,9 @@ interface Props {
 /** The reactions to what somebody said, at the edge of its bubble. */
 export function MessageReactionSummary({ messageId, stylePostion }: Props) {
   const codes = useSelector((state: RootState) => reactionTypesSelector.getItemIds(state, messageId));
-  const total = useSelector((state: RootState) => reactionAllSelector.getItemIds(state, messageId).size);
+  const total = useSelector((state: RootState) => reactionAllSelector.getTotal(state, messageId)) ?? 0;
   const [isOpen, setOpen] = useState(false);
-  if (total === 0) return null;
+  if (total <= 0) return null;
   return (
     <>
       <Pressable
