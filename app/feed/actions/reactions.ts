@@ -8,6 +8,7 @@ export const REACTION = {
   UPDATE_LIST_TYPE: 'UPDATE_LIST_TYPE',
   UPDATE_TOTAL_TYPE: 'UPDATE_TOTAL_TYPE',
   UPDATE_ME_REACT_TYPE: 'UPDATE_ME_REACT_TYPE',
+  UPDATE_OTHERS_REACT_TYPE: 'UPDATE_OTHERS_REACT_TYPE',
 };
 
 export interface ReactionChange {
@@ -28,6 +29,8 @@ export const reaction = {
     createActionNoAppID(REACTION.UPDATE_TOTAL_TYPE, { parentId, type, data }),
   updateMeReactType: (parentId: Id, meId: Id, type: number) =>
     createActionNoAppID(REACTION.UPDATE_ME_REACT_TYPE, { parentId, meId, type }),
+  updateOthersReactType: (parentId: Id, userId: Id, type: number) =>
+    createActionNoAppID(REACTION.UPDATE_OTHERS_REACT_TYPE, { parentId, userId, type }),
 };
 
 const onlyOf = (id: Id, data: object) => ({ itemIds: [id], items: { [id]: { data } } });

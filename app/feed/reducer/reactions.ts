@@ -2,36 +2,42 @@ import { Map, OrderedSet } from 'immutable';
 import { createEdgeKeyReducer, itemIdsOf } from '../../base/edgeState';
 import { createReducer, type Handler, type Reducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
-import type { PersistentMap } from '../../base/types';
+import type { Id, PersistentMap } from '../../base/types';
 import { buildReactionAll, buildReactionTypes, REACTION } from '../actions/reactions';
 import { statePaths } from '../reactionTypes';
 
 const create = (stateKey: string, handlers: Record<string, Handler<PersistentMap>>) =>
   createEdgeKeyReducer(stateKey, createReducer<PersistentMap>(Map(), handlers));
 
-const updateReactors: Handler<PersistentMap> = (state, { payload: { parentId, meId, type } }) => {
+function updateReactors(state: PersistentMap, parentId: Id, userId: Id, type: number): PersistentMap {
   const list = state.get(parentId) as PersistentMap | undefined;
-  if (!list) return type === 0 ? state : state.merge(buildReactionAll(meId, parentId, type).ReactionAll as PersistentMap);
-  const typePath = ['items', meId, 'data', 'type'];
+  if (!list) return type === 0 ? state : state.merge(buildReactionAll(userId, parentId, type).ReactionAll as PersistentMap);
+  const typePath = ['items', userId, 'data', 'type'];
   const [before, now] = [Boolean(list.getIn(typePath)), type !== 0].map(Number) as [number, number];
   const ids = itemIdsOf(list);
   return state.set(
     parentId,
     list
       .setIn(typePath, type)
-      .set('itemIds', now ? ids.add(meId) : ids.delete(meId))
+      .set('itemIds', now ? ids.add(userId) : ids.delete(userId))
       .set('total', Number(list.get('total') ?? 0) + now - before),
   );
-};
+}
 
 const [all, ...kinds] = statePaths;
 
 export const reactionReducers: Record<string, Reducer> = {
-  [all]: create(all, { [REACTION.UPDATE_ME_REACT_TYPE]: updateReactors }),
-  // They are read afresh when somebody next looks at them.
-  ...Object.fromEntries(
-    kinds.map((kind) => [kind, create(kind, { [REACTION.UPDATE_ME_REACT_TYPE]: (state, { payload }) => state.delete(payload.parentId) })]),
-  ),
+  [all]: create(all, {
+    [REACTION.UPDATE_ME_REACT_TYPE]: (state, { payload: { parentId, meId, type } }) => updateReactors(state, parentId, meId, type),
+    [REACTION.UPDATE_OTHERS_REACT_TYPE]: (state, { payload: { parentId, userId, type } }) => updateReactors(state, parentId, userId, type),
+  }),
+  ...Object.fromEntries(kinds.map((kind, index) => [kind, create(kind, {
+    // They are read afresh when somebody next looks at them.
+    [REACTION.UPDATE_ME_REACT_TYPE]: (state, { payload }) => state.delete(payload.parentId),
+    // By the hundred, others may react to a message while the user looks at who has.
+    [REACTION.UPDATE_OTHERS_REACT_TYPE]: (state, { payload: { parentId, userId, type } }) =>
+      state.has(parentId) ? updateReactors(state, parentId, userId, type === index + 1 ? type : 0) : state,
+  })])),
   [stateKeys.ReactionTypes]: create(stateKeys.ReactionTypes, {
     [REACTION.UPDATE_ME_REACT_TYPE]: (state, { payload: { parentId, type } }) =>
       type === 0 || state.has(parentId) ? state : state.merge(buildReactionTypes(type, parentId).ReactionTypes as PersistentMap),

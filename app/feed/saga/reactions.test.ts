@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
+import { buildReactionBody } from '../actions/reactions';
 import { startClient, type Client } from '../testing/client';
 
 const ENTRY = '700004001';
@@ -128,4 +129,29 @@ it('reacts to home news in the name of the company that publishes them', async (
   await expect.poll(() => sent(id)).toHaveLength(1);
   react(id, 0, { 'Company-Id': '77' });
   await expect.poll(() => sent(id).map(({ method, headers }) => [method, headers['company-id']])).toEqual([['POST', '77'], ['DELETE', '77']]);
+});
+
+it('tells how many have reacted to a message where only some of them are known, and keeps the list that is open', async () => {
+  const ask = async (personId: string, method: string, path: string, body: object) => {
+    const headers = { Authorization: service.signIn(personId).token, 'Content-Type': 'application/json' };
+    return (await fetch(service.url + path, { method, headers, body: JSON.stringify(body) })).text();
+  };
+  const group = 'gid.00000000-0000-4000-8000-000000000030';
+  const people = Array.from({ length: 30 }, (_, index) => String(5001 + index));
+  const threadUserIds = { [group]: { itemIds: ['130', ...people] } };
+  await ask('102', 'POST', '/102/threads', { threads: { [group]: { data: { name: 'Cả xã' } } }, threadUserIds });
+  const data = { offlineId: 'news', type: 'text', content: 'Mai nghỉ học' };
+  const [{ id }] = JSON.parse(await ask('102', 'POST', `/${group}/messages`, { messages: { news: { data } } }));
+  const reactAs = (personId: string, type: number) => ask(personId, 'POST', `/${id}/reactions`, buildReactionBody(personId, id, type));
+  for (const personId of people) await reactAs(personId, 1);
+  await expect.poll(() => shown(id)).toEqual({ mine: 0, kinds: { 1: 30 }, total: 30 });
+
+  // Those who were the last to react.
+  const listed = (type: number) => client.feed.reactionCodeSelector.getUserIds(client.getState(), id, type).size;
+  for (const type of [0, 1]) client.dispatch(client.feed.getOldReactionByType(id, String(type), true));
+  await expect.poll(() => [listed(0), listed(1)]).toEqual([15, 15]);
+  for (const personId of ['5001', '5030']) await reactAs(personId, 2);
+  await ask('5002', 'DELETE', `/${id}/reactions/`, {});
+  await expect.poll(() => shown(id), { timeout: 4000 }).toEqual({ mine: 0, kinds: { 1: 27, 2: 2 }, total: 29 });
+  expect(listed(1)).toBe(14);
 });
