@@ -1,10 +1,10 @@
 import { expect, openAs, test } from './fixtures';
 import { hostile } from './gallery/hostile';
-import { ask, askAgain, installClock, openHome, stumblingBlocks } from './steps';
+import { ask, askAgain, installClock, openHome, stumblingBlocks, turn } from './steps';
 
 const [CHIEF, COLLEAGUE, FORUM] = ['101', '102', '700004'];
 
-test('a comment is told of at once, leads there however much was said since, and stays read', async ({ page, browser, baseURL, service }) => {
+test('a comment is told of at once, leads there however much was said since, stays read, and says so once it is gone', async ({ page, browser, baseURL, service }) => {
   await openAs(page, CHIEF);
   const bell = page.getByRole('button', { name: /^Thông báo, \d+ mới$/ });
   await expect(bell).toBeVisible();
@@ -42,6 +42,18 @@ test('a comment is told of at once, leads there however much was said since, and
   await page.goto('/notifications');
   await expect(notice).toBeVisible();
   await expect(notice.getByRole('img', { name: 'Chưa đọc' })).toBeHidden();
+
+  const said = JSON.parse(await ask(service, COLLEAGUE, `/${id}/comments?limit=50`)).Comment as Record<string, { data: { content: string } }>;
+  const [commentId] = Object.entries(said).find(([, { data }]) => data.content === 'Nhà tôi có')!;
+  // Nobody tells a phone that is put away.
+  await turn(page, 'hidden');
+  await ask(service, COLLEAGUE, `/comments/${commentId}`, {}, 'DELETE');
+  await turn(page, 'visible');
+  await notice.click();
+  await expect(page.getByText('Bình luận này không còn nữa')).toBeVisible();
+  const comments = page.getByRole('region', { name: 'Bình luận' });
+  await expect(comments.getByText('Cảm ơn 4')).toBeVisible();
+  await expect(comments.getByText('Nhà tôi có')).toBeHidden();
 });
 
 test('many that come at once push nothing away from who reads further down, and are there at the top', async ({ page, service }) => {
