@@ -257,6 +257,34 @@ test('what people write on their own page stands there first, and can be changed
   await expect(page.frameLocator('iframe[title="Nội dung bài viết"]').getByText('Xin lỗi!')).toBeVisible({ timeout: 3000 });
 });
 
+test('the composer says who will see an entry, and nobody else does, whatever another device chooses', async ({ page, service }) => {
+  const settings = `/${COLLEAGUE}/config_mypage/1`;
+  const chooseElsewhere = (id: string) =>
+    ask(service, COLLEAGUE, `${settings}?type=config_status`, { config_status: { id, idShare: [], idUnShare: [] } }, 'PUT');
+  await openPage(page, COLLEAGUE, COLLEAGUE);
+  const write = page.getByRole('button', { name: 'Bạn đang nghĩ gì?' });
+  await expect(write).toBeVisible();
+  await chooseElsewhere('audience.friend');
+  await write.click();
+  await expect(page.getByRole('button', { name: 'Bạn bè', exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Quay lại' }).last().click();
+
+  // Who can't be told it has to say it.
+  service.interfere({ method: 'GET', path: settings }, { status: 503 });
+  await write.click();
+  await enterText(page);
+  await page.keyboard.type('Nhớ mua quà');
+  const post = page.getByRole('button', { name: 'Đăng', exact: true });
+  await post.click();
+  await page.getByRole('radio', { name: 'Chỉ mình tôi' }).click();
+  await chooseElsewhere('audience.public');
+  await post.click();
+  await expect(page.getByRole('img', { name: 'Chỉ mình tôi' })).toBeVisible();
+  const entries = (personId: string) => ask(service, personId, `/${COLLEAGUE}/mypage`);
+  await expect.poll(() => entries(COLLEAGUE)).toContain('Nhớ mua quà');
+  expect(await entries(CHIEF)).not.toContain('Nhớ mua quà');
+});
+
 test('a menu stays open and offers the same while the server names its entry', async ({ page, service }) => {
   await openPage(page, COLLEAGUE, COLLEAGUE);
   await page.getByRole('button', { name: 'Bạn đang nghĩ gì?' }).click();

@@ -1,4 +1,5 @@
 import type { Id, Persistent, PersistentMap } from '../base/types';
+import type { AudienceConfig } from './audienceTypes';
 
 /** How far a record of this client's own has got on its way to the server; absent on what others wrote. */
 export type FetchStatus = 'posting' | 'putting' | 'normal' | 'PostFailed' | 'PutFailed';
@@ -94,4 +95,6 @@ export interface AnnouncementContent extends StoredText {
 export interface PageEntryDraft extends Omit<AnnouncementContent, 'objectType' | 'extend' | 'address'> {
   /** The page of an edited entry. */
   parentId?: Id;
+  /** Whom a new entry is for. */
+  audience?: AudienceConfig | undefined;
 }

@@ -1,7 +1,7 @@
 import { createActionNoAppID, createApiFamily, createFetchTypes, objectApi } from '../../base/actions';
 import { requireArguments } from '../../base/requireArguments';
 import { stateKeys } from '../../base/stateKeys';
-import type { Id, Persistent, StoreAction } from '../../base/types';
+import type { ActionCondition, Id, Persistent, StoreAction } from '../../base/types';
 import { audiencesApi } from '../api/audience';
 import type { AudienceConfig } from '../audienceTypes';
 import { audienceTemplateSelector } from '../selectors/audience';
@@ -34,7 +34,8 @@ export interface AudienceChange {
 
 export const audienceUi = {
   getTemplate: (appId: number) => createActionNoAppID(AUDIENCE_UI.GET_TEMPLATE, { appId }, null),
-  getDefault: (meId: Id, appId: number) => createActionNoAppID(AUDIENCE_UI.GET_DEFAULT, { meId, appId }, null),
+  getDefault: (meId: Id, appId: number, options?: ActionCondition) =>
+    createActionNoAppID(AUDIENCE_UI.GET_DEFAULT, { meId, appId }, null, options),
   updateConfig: (data: AudienceChange['data'], entryId: Id, meId: Id, appId: number) =>
     createActionNoAppID<AudienceChange>(AUDIENCE_UI.UPDATE_CONFIG, { data, entryId, meId, appId }),
 };

@@ -54,7 +54,8 @@ export function pagePayload(pageId: Id, entryKey: Id, content: PageEntryDraft, w
   const records = (payload.Entry as PersistentMap).update(entryKey, (record) =>
     (record as PersistentMap)
       .set('type', '')
-      .update('data', (data) => (data as PersistentMap).deleteAll(['extend', 'objectType', 'lastMdId'])),
+      .update('data', (data) => (data as PersistentMap).deleteAll(['extend', 'objectType', 'lastMdId']))
+      .merge(content.audience ? { config: JSON.stringify(content.audience) } : {}),
   );
   return { ...payload, Entry: records };
 }

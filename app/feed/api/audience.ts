@@ -9,7 +9,8 @@ const settings = pageSettingsOf('config_status');
 
 export const getTemplate = settings.getTemplate;
 export const getDefault = (appId: number, meId: Id) => settings.get(meId, appId);
-export const updateConfig = (data: unknown, entryId: Id, meId: Id, appId: number) =>
+/** Also without an entry: then it's only for the next ones. */
+export const updateConfig = (data: unknown, entryId: Id | undefined, meId: Id, appId: number) =>
   settings.put(data, meId, appId, xHeader({ 'status-id': entryId }).header);
 
 const {

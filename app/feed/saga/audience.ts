@@ -31,8 +31,10 @@ const watchTemplateLoaded = watchEach(
   },
 );
 
-const watchDefault = watchEach(AUDIENCE_UI.GET_DEFAULT, function* loadDefault({ payload }: StoreAction<{ meId: Id; appId: number }>) {
-  yield call(fetchEntity, audienceApi.getDefault, api.getDefault, payload, payload.appId, payload.meId);
+const watchDefault = watchEach(AUDIENCE_UI.GET_DEFAULT, function* loadDefault(
+  { payload, condition }: StoreAction<{ meId: Id; appId: number }>,
+) {
+  yield call(fetchEntity, audienceApi.getDefault, api.getDefault, { ...payload, condition }, payload.appId, payload.meId);
 });
 
 const watchDefaultLoaded = watchEach(

@@ -1,10 +1,9 @@
 import { useSelector, useDispatch } from 'react-redux';
 import { generateUUID } from '../../base/generateUUID';
 import type { RootState } from '../../base/types';
-import { addBlog, anncAction } from '../../feed/actions';
+import { anncAction } from '../../feed/actions';
 import { groupSelectors } from '../../organisation/selectors';
 import { showAlert } from '../../platform/alert';
-import { getMeId } from '../../session/selectors';
 import type { ScreenProps } from '../../shell/navigation/types';
 import { ComposerScreen } from './composer/ComposerScreen';
 import type { WrittenEntry } from './composer/PostEntryComposer';
@@ -23,13 +22,4 @@ export function AddGroupEntryScreen({ navigation, route }: ScreenProps<'AddGroup
   return (
     <ComposerScreen title="Đăng lên nhóm" navigation={navigation} parentId={groupId} {...{ groupName, entryType, showUser, images }} onPost={post} />
   );
-}
-
-/** The same for one's own page. */
-export function AddPageEntryScreen({ navigation }: ScreenProps<'AddPageEntry'>) {
-  const dispatch = useDispatch();
-  const meId = useSelector(getMeId);
-  const post = (entry: WrittenEntry) =>
-    dispatch(addBlog.addBlog(meId, { offlineId: generateUUID(), ...entry, userId: meId }));
-  return <ComposerScreen title="Đăng lên trang của bạn" navigation={navigation} onPost={post} />;
 }

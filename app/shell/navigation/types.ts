@@ -2,6 +2,7 @@ import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import type { Place } from '../../citizen/types';
 import type { SolarDate } from '../../corona/lunarDate';
+import type { AudienceConfig } from '../../feed/audienceTypes';
 import type { ChosenPhoto, PhotoEntry } from '../../platform/photos';
 
 interface GroupNotices {
@@ -24,7 +25,8 @@ export type AppRoutes = {
     valueKey: string;
     parentId?: string | undefined;
     entryId?: string;
-    onChange?: ((audience: unknown) => void) | undefined;
+    audience?: AudienceConfig | undefined;
+    onChange?: ((audience: AudienceConfig) => void) | undefined;
   };
   DetailGroupScreen: { groupId: string; fromNotify?: boolean; objectId?: string; tagView?: string };
   MemberGroupList: { groupId: string };

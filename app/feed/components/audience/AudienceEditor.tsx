@@ -1,3 +1,4 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,7 +9,7 @@ import type { Id, RootState } from '../../../base/types';
 import { fontSizes, tolm_black } from '../../../contants/styles';
 import { getColorTheme } from '../../../session/selectors';
 import type { AppNavigation } from '../../../shell/navigation/types';
-import { AudienceType, AudienceViewType } from '../../audienceTypes';
+import { AudienceType, AudienceViewType, type AudienceConfig } from '../../audienceTypes';
 import { entrySelector } from '../../selectors';
 import { Touchable } from '../Touchable';
 import { AudienceGlyph } from './AudienceGlyph';
@@ -21,64 +22,70 @@ interface Props {
   audienceTypeView: number;
   entryId?: { value: Id };
   parentId?: Id;
-  /** Shown as a sheet alone, whose owner opens and closes it; otherwise as a row that opens the sheet. */
+  /** Whom an entry is for that is still being written. Until that is known, nothing is said about it. */
+  audience?: AudienceConfig | undefined;
+  /** Shown as a sheet alone; otherwise also as a sign that opens the sheet. */
   isModal?: boolean;
   isVisible?: boolean;
   hideModal?: () => void;
   disabled?: boolean;
-  onChange?: (audience: unknown) => void;
+  onChange?: (audience: AudienceConfig) => void;
 }
 
 const GRAY = '#8a8d91';
+const DARK_GRAY = '#65676b';
 
 /** Chooses who may see an entry. */
 export function AudienceEditor(props: Props) {
-  const { audienceTypeView, entryId: { value: entryId } = { value: '' }, parentId, isModal = false, isVisible = false, hideModal, disabled = false, onChange } = props;
+  const { audienceTypeView, entryId: { value: entryId } = { value: '' }, parentId, audience, isModal = false, isVisible = false, hideModal, disabled = false, onChange } = props;
   const navigation = useNavigation<AppNavigation>();
   const color = useSelector(getColorTheme);
-  const held = useSelector((state: RootState) =>
-    audienceTypeView === AudienceViewType.ENTRY ? entrySelector.getSettings(state, entryId).get('id') : undefined);
+  const isStored = audienceTypeView === AudienceViewType.ENTRY;
+  const held = useSelector((state: RootState) => entrySelector.getSettings(state, entryId).get('id'));
+  const chosen = isStored ? audienceOf(held) : audience && audienceOf(audience.id);
   const [isOpen, setOpen] = useState(false);
-  const [choice, setChoice] = useState<string>();
   const change = useAudienceChange(entryId);
-  // As a sheet it shows what holds; a row by itself shows what was chosen on it.
-  const chosen = audienceOf(isModal ? held : (choice ?? held));
-  const close = () => (isModal ? hideModal?.() : setOpen(false));
+  const close = () => {
+    setOpen(false);
+    hideModal?.();
+  };
 
   const choose = ({ id, isOfPeople }: (typeof audiences)[number]) => {
-    setChoice(id);
     close();
     if (isOfPeople) {
-      navigation.navigate('CustomAudience', { viewType: audienceTypeView, valueKey: id, parentId, entryId, onChange });
-    } else if (isModal) change(id);
+      navigation.navigate('CustomAudience', { viewType: audienceTypeView, valueKey: id, parentId, entryId, audience, onChange });
+    } else if (isStored) change(id);
+    else onChange?.({ id, idShare: [], idUnShare: [] });
   };
 
   return (
     <>
       {!isModal && (
-        <Touchable disabled={disabled} onPress={() => setOpen(true)} style={styles.row}>
-          <AudienceLabel audience={chosen} color={GRAY} />
+        <Touchable disabled={disabled} onPress={() => setOpen(true)} style={styles.sign}>
+          {chosen && <AudienceGlyph name={chosen.icon} size={14} color={DARK_GRAY} />}
+          <AppText text={chosen?.title ?? 'Chọn người xem'} numberOfLines={1} style={styles.detail} />
+          <Ionicons name="chevron-down" size={14} color={DARK_GRAY} aria-hidden />
         </Touchable>
       )}
-      {(isModal ? isVisible : isOpen) && (
+      {(isVisible || isOpen) && (
         <BottomSheet label="Chỉnh sửa quyền xem bài viết" onClose={close}>
           <View style={styles.header}>
             <MediumText accessibilityRole="header" text="Chỉnh sửa quyền xem bài viết" style={styles.heading} />
             <ImageButton icon="close-circle-outline" label="Đóng" color={GRAY} onPress={close} />
           </View>
-          {audiences.map((audience) => {
-            const isChosen = audience === chosen;
-            const isPublic = isChosen && audience.id === AudienceType.AUDIENCE_PUBLIC;
+          {audiences.map((each) => {
+            const isChosen = each === chosen;
+            const isPublic = isChosen && each.id === AudienceType.AUDIENCE_PUBLIC;
             return (
               <Touchable
-                key={audience.id}
+                key={each.id}
                 accessibilityRole="radio"
                 aria-checked={isChosen}
-                accessibilityLabel={audience.title}
-                onPress={() => choose(audience)}
+                accessibilityLabel={each.title}
+                onPress={() => choose(each)}
                 style={styles.row}
               >
-                <AudienceLabel audience={audience} color={isPublic ? color : GRAY} titleColor={isPublic ? color : undefined} />
+                <AudienceLabel audience={each} color={isPublic ? color : GRAY} titleColor={isPublic ? color : undefined} />
                 <RadioMark isChosen={isChosen} color={isChosen ? color : GRAY} />
               </Touchable>
             );
@@ -111,5 +118,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 56, paddingVertical: 8, paddingHorizontal: 20 },
   texts: { flex: 1, gap: 2 },
   title: { fontSize: fontSizes.large },
-  detail: { color: '#65676b', fontSize: fontSizes.small },
+  detail: { color: DARK_GRAY, fontSize: fontSizes.small },
+  // Low as it is, a finger also finds it by the name above.
+  sign: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: -24, paddingTop: 24 },
 });

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, type ComponentProps } from 'react';
+import { useCallback, useMemo, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { InfiniteList } from '../../../base/components';
 import { TitledScreen } from '../../../base/components/TitledScreen';
 import type { ActionCondition, RootState } from '../../../base/types';
@@ -10,8 +10,7 @@ import { userUi } from '../../../organisation/actions';
 import { usersSelector } from '../../../organisation/selectors';
 import { getCompanyId, isMe } from '../../../session/selectors';
 import type { ScreenProps } from '../../../shell/navigation/types';
-import { audienceUi, entryUiAction } from '../../actions';
-import { FEED_APP } from '../../audienceTypes';
+import { entryUiAction } from '../../actions';
 import { getPageKey } from '../../selectors';
 import { EntryList } from '../EntryList';
 import { FeedEntryItem } from '../FeedEntryItem';
@@ -37,12 +36,7 @@ export function PersonalPage({ navigation, route }: ScreenProps<'BlogApp'>) {
   const searchParams = useMemo(() => ({ companyId }), [companyId]);
   const person = useSelector((state: RootState) => usersSelector.get(state, blogId))?.get('data');
   const [asking, ask] = useOpened(useCallback((condition: ActionCondition) => userUi.get(blogId, condition), [blogId]));
-  const dispatch = useDispatch();
   const isMine = useSelector((state: RootState) => isMe(state, blogId));
-  // New entries show whom they are for.
-  useEffect(() => {
-    if (isMine) dispatch(audienceUi.getDefault(blogId, FEED_APP));
-  }, [dispatch, isMine, blogId]);
   const header = (
     <>
       <PageHeader userId={blogId} />

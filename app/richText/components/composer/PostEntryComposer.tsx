@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { OnlineUserAvatar, TextButton, UserFullName } from '../../../base/components';
@@ -44,6 +44,10 @@ interface Props {
   /** What kind of entry is written. */
   entryType?: number | undefined;
   showUser?: boolean;
+  /** Says under the writer's name who will see the entry, where they decide that. */
+  audience?: ReactNode;
+  /** Asks for what has to be known before "Đăng" can do its work. */
+  askFirst?: (() => void) | undefined;
   /** The entry's author, where somebody else may edit it. */
   authorId?: Id | undefined;
   /** Photos that are attached from the start. */
@@ -59,7 +63,7 @@ const WITH_TITLE = [entryKinds.report, entryKinds.notice];
 const NO_STYLES: StyleReport = { inlineStyle: [], fillInlineStyle: [], blockType: '' };
 
 /** Writes an entry, and hands it on to be posted. */
-export function PostEntryComposer({ parentId, groupName = '', entryType, showUser = true, authorId, images = [], edited, formId, onPost, onPosted }: Props) {
+export function PostEntryComposer({ parentId, groupName = '', entryType, showUser = true, audience, askFirst, authorId, images = [], edited, formId, onPost, onPosted }: Props) {
   const meId = useSelector(getMeId);
   const userId = authorId ?? meId;
   const users = useSelector(pageUsers, areSameUsers);
@@ -105,14 +109,17 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
         {showUser && userId && (
           <>
             <OnlineUserAvatar userId={userId} size="normal" />
-            <UserFullName userId={userId} numberOfLines={1} style={styles.name} />
+            <View style={styles.writer}>
+              <UserFullName userId={userId} numberOfLines={1} style={styles.name} />
+              {audience}
+            </View>
           </>
         )}
         {isUploading && <ActivityIndicator color={tolm_blue} accessibilityLabel="Đang tải ảnh, phim lên" style={styles.atEnd} />}
         <TextButton
           text={isWaiting ? 'Đang tải ảnh…' : 'Đăng'}
           color="#000"
-          onPress={post}
+          onPress={askFirst ?? post}
           style={!isUploading && styles.atEnd}
         />
       </View>
@@ -154,7 +161,8 @@ export function PostEntryComposer({ parentId, groupName = '', entryType, showUse
 const styles = StyleSheet.create({
   composer: { flex: 1 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingLeft: 12, paddingRight: 4 },
-  name: { flex: 1, color: '#000', fontSize: fontSizes.large },
+  writer: { flex: 1 },
+  name: { color: '#000', fontSize: fontSizes.large },
   atEnd: { marginLeft: 'auto' },
   title: {
     height: 50, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#dadce0', paddingVertical: 10, paddingHorizontal: 12, color: '#000', fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.huge,
