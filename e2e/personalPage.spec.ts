@@ -87,7 +87,14 @@ test('an audience shows on its entry once the server agrees', async ({ page, ser
   }
   // Whoever was left out before is named now, and sees it.
   const { HasEntry } = JSON.parse(await ask(service, COLLEAGUE, `/${COLLEAGUE}/mypage`));
-  expect(await ask(service, CHIEF, `/mypage/${HasEntry[COLLEAGUE].itemIds[0]}`)).toContain('audience.specificfriend');
+  const [id] = HasEntry[COLLEAGUE].itemIds;
+  expect(await ask(service, CHIEF, `/mypage/${id}`)).toContain('audience.specificfriend');
+
+  // On another device, while the page stands open here.
+  await ask(service, COLLEAGUE, `/entries/${id}/config`, { id: 'audience.public' });
+  await menu(page).click();
+  await page.getByRole('button', { name: 'Sửa quyền riêng tư' }).click();
+  await expect(page.getByRole('radio', { name: 'Mọi người' })).toBeChecked();
 });
 
 test('what its owner hides comes back when they change their mind, and otherwise stays away', async ({ page, service }) => {
