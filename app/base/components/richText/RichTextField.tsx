@@ -1,5 +1,5 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
-import { StyleSheet, Text, TextInput } from 'react-native';
+import { StyleSheet, Text, TextInput, useWindowDimensions } from 'react-native';
 import { fontSizes } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
 import { mentionStyle } from './mentions';
@@ -7,6 +7,8 @@ import { runsOf } from './styledText';
 import type { RichTextFieldProps } from './types';
 
 const PLACEHOLDER = '#8e8e8e';
+const PADDING = 11;
+const LINE = 21;
 
 /** A text field that can draw parts of its text in styles of their own. */
 export function RichTextField({
@@ -14,6 +16,7 @@ export function RichTextField({
 }: RichTextFieldProps) {
   const value = useSyncExternalStore(store.follow, store.getValue);
   const input = useRef<TextInput>(null);
+  const { fontScale } = useWindowDimensions();
 
   // Only at the start: the input stays the same for as long as the field is drawn.
   // eslint-disable-next-line react-hooks/exhaustive-deps
@@ -36,7 +39,8 @@ export function RichTextField({
       accessibilityLabel={accessibilityLabel}
       placeholder={placeholder}
       placeholderTextColor={PLACEHOLDER}
-      style={[styles.input, { color, maxHeight }]}
+      // However large the letters are, one line can be read.
+      style={[styles.input, { color, maxHeight: Math.max(maxHeight, 2 * PADDING + LINE * fontScale) }]}
       onFocus={onFocus}
       onBlur={onBlur}
       // The text is told before the caret. What stood behind the caret mostly still does.
@@ -56,12 +60,12 @@ export function RichTextField({
 
 const styles = StyleSheet.create({
   input: {
-    paddingVertical: 11,
+    paddingVertical: PADDING,
     paddingLeft: 12,
     paddingRight: 0,
     fontFamily: familyOf('Roboto-Regular'),
     fontSize: fontSizes.large,
-    lineHeight: 21,
+    lineHeight: LINE,
     textAlignVertical: 'center',
   },
 });

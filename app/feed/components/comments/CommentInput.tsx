@@ -102,31 +102,33 @@ function CommentBar({
       <View style={styles.row}>
         <ImageButton icon="camera" label="Thêm ảnh" color={color} onPress={toggle('MediaKeyboard')} />
         <AttachFileButton label="Đính kèm tệp" color={color} onPick={(files) => take(documentsToAttachmentMap(files.slice(0, 1)))} />
-        <View style={[styles.field, { backgroundColor: theme.backGroundCommentPost }]}>
-          <View style={styles.text}>
-            <RichTextField
-              store={field}
-              accessibilityLabel="Viết bình luận"
-              placeholder="Viết bình luận"
-              color={theme.colorTextInput}
-              maxHeight={106}
-              softKeyboard={!customKeyboard}
-              setRefInput={(element) => {
-                input.current = element;
-                if (showKeyBoard) element.focus();
-              }}
-              onFocus={() => onFocus('InputFocus')}
-              onSubmit={() => signInFirst(send)}
+        <View style={styles.writing}>
+          <View style={[styles.field, { backgroundColor: theme.backGroundCommentPost }]}>
+            <View style={styles.text}>
+              <RichTextField
+                store={field}
+                accessibilityLabel="Viết bình luận"
+                placeholder="Viết bình luận"
+                color={theme.colorTextInput}
+                maxHeight={106}
+                softKeyboard={!customKeyboard}
+                setRefInput={(element) => {
+                  input.current = element;
+                  if (showKeyBoard) element.focus();
+                }}
+                onFocus={() => onFocus('InputFocus')}
+                onSubmit={() => signInFirst(send)}
+              />
+            </View>
+            <ImageButton
+              icon={customKeyboard === 'EmojiKeyboard' ? 'happy' : 'happy-outline'}
+              label="Biểu tượng cảm xúc"
+              color={color}
+              onPress={toggle('EmojiKeyboard')}
             />
           </View>
-          <ImageButton
-            icon={customKeyboard === 'EmojiKeyboard' ? 'happy' : 'happy-outline'}
-            label="Biểu tượng cảm xúc"
-            color={color}
-            onPress={toggle('EmojiKeyboard')}
-          />
+          <ImageButton icon="send" label="Gửi" color={theme.colorIconSend} onPress={() => signInFirst(send)} style={!canSend && styles.idle} />
         </View>
-        <ImageButton icon="send" label="Gửi" color={theme.colorIconSend} onPress={() => signInFirst(send)} style={!canSend && styles.idle} />
       </View>
     </View>
   );
@@ -161,7 +163,9 @@ function PendingFile({ file: records, onRemove }: { file: AttachmentMap; onRemov
 
 const styles = StyleSheet.create({
   bar: { paddingVertical: 4, boxShadow: '0 -1px 4px #0002' },
-  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  // Where there is no room for all, the buttons before the field stand above it.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
+  writing: { flex: 1, minWidth: 140, flexDirection: 'row', alignItems: 'flex-end' },
   field: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', borderRadius: 22 },
   text: { flex: 1 },
   idle: { opacity: 0.4 },
