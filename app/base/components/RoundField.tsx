@@ -17,5 +17,6 @@ export function RoundField({ style, ...rest }: TextInputProps) {
 }
 
 const styles = StyleSheet.create({
-  field: { minHeight: 44, paddingHorizontal: 16, borderRadius: 22, fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.large, textAlign: 'left' },
+  // Beside a button, browsers would push that out of the window.
+  field: { minWidth: 0, minHeight: 44, paddingHorizontal: 16, borderRadius: 22, fontFamily: familyOf('Roboto-Regular'), fontSize: fontSizes.large, textAlign: 'left' },
 });

@@ -48,7 +48,7 @@ export function MediaGridButton({ icon, label, onPress }: ButtonProps) {
     <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={({ pressed }) => [styles.cell, pressed && styles.chosen]}>
       <View style={[styles.photo, styles.button, { backgroundColor: backGroundMessagePost }]}>
         <Ionicons name={icon} size={34} color={colorFonText} />
-        <AppText numberOfLines={1} text={label} style={{ color: colorFonText }} />
+        <AppText numberOfLines={2} maxFontSizeMultiplier={1.2} text={label} style={[styles.label, { color: colorFonText }]} />
       </View>
     </Pressable>
   );
@@ -77,4 +77,5 @@ const styles = StyleSheet.create({
   digits: { color: '#fff', fontSize: 22 },
   film: { backgroundColor: '#37474f' },
   button: { alignItems: 'center', justifyContent: 'center', gap: 6 },
+  label: { textAlign: 'center' },
 });
