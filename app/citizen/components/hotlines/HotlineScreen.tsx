@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   rows: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingTop: 5 },
   row: { flexDirection: 'row', alignItems: 'center', paddingTop: 5, paddingBottom: 15, paddingRight: 20 },
   pressed: { opacity: 0.6 },
-  icon: { width: '20%', alignItems: 'center' },
+  icon: { width: '20%', minWidth: 64, alignItems: 'center' },
   picture: { width: 60, height: 60, borderRadius: 16 },
   texts: { flex: 1, gap: 3, paddingHorizontal: 10 },
   name: { fontSize: fontSizes.large },

@@ -74,7 +74,7 @@ const Line = ({ text }: { text: string }) => <AppText text={text} style={[styles
 const RED = '#d32f2f';
 
 const styles = StyleSheet.create({
-  leaf: { width: 220, alignSelf: 'center', alignItems: 'center', paddingBottom: 14, borderRadius: 16, overflow: 'hidden', backgroundColor: '#fff' },
+  leaf: { width: 220, maxWidth: '100%', alignSelf: 'center', alignItems: 'center', paddingBottom: 14, borderRadius: 16, overflow: 'hidden', backgroundColor: '#fff' },
   strip: {
     alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 20, paddingVertical: 10,
     backgroundColor: RED,

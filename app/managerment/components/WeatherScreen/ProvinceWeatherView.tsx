@@ -77,13 +77,14 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   name: { flexShrink: 1, color: '#fff', fontSize: 24, textAlign: 'center' },
   text: { color: '#fff', fontSize: 17 },
-  figures: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'center', columnGap: 20 },
   temperature: { color: '#fff', fontSize: 96 },
   figure: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 4 },
   failed: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   heading: { paddingBottom: 10, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#fff' },
   day: { flexDirection: 'row', alignItems: 'center', minHeight: 52, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: 'rgba(255,255,255,0.3)' },
   weekday: { flex: 1 },
-  humidity: { width: 64, textAlign: 'center' },
-  degrees: { width: 48, textAlign: 'right' },
+  // Large letters take more, which the weekday gives them.
+  humidity: { minWidth: '20%', flexShrink: 0, textAlign: 'center' },
+  degrees: { minWidth: '16%', flexShrink: 0, paddingLeft: 8, textAlign: 'right' },
 });
