@@ -65,6 +65,7 @@ export function BackHeader({
         accessibilityRole="header"
         text={text}
         numberOfLines={numberOfLines}
+        maxFontSizeMultiplier={1.3}
         style={[styles.title, { color: colorText }, hasShadow && styles.shadow, styleText]}
       />
       {option}

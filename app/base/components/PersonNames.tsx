@@ -9,7 +9,7 @@ export function PersonNames({ userId, color }: { userId: Id; color: string }) {
   const { colorFonText } = useTheme();
   return (
     <View style={styles.names}>
-      <UserFullName userId={userId} numberOfLines={1} style={{ fontSize: fontSizes.large, color }} />
+      <UserFullName userId={userId} numberOfLines={2} style={{ fontSize: fontSizes.large, color }} />
       <UserAccountName userId={userId} numberOfLines={1} style={{ fontSize: fontSizes.small, color: colorFonText }} />
     </View>
   );

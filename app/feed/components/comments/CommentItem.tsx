@@ -61,7 +61,7 @@ export const CommentItem = memo(function CommentItem({ commentId, isWanted, onEd
         <View style={styles.column}>
           <View style={styles.line} {...rightClickMenu(showMenu)}>
             <Bubble commentId={commentId} color={isMarked ? MARKED : backGroundComment}>
-              <UserFullName userId={data.get('userId')} numberOfLines={1} style={[styles.name, { color: titleColor }]} />
+              <UserFullName userId={data.get('userId')} numberOfLines={2} style={[styles.name, { color: titleColor }]} />
               <CommentQuote quote={data.get('quote')} />
               <RichTextViewer isComment mode="full" content={parseCommentContent(comment)} />
               <AttachedFiles parentId={commentId} />

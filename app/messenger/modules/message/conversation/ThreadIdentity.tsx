@@ -16,7 +16,7 @@ export function ThreadIdentity({ threadId }: { threadId: Id }) {
   const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, threadId)) ?? '';
   const thread = useSelector((state: RootState) => threadsSelector.get(state, threadId));
   useGetObject({ objectId: threadId, object: thread, getAction: threadUINew.getThread });
-  const line = { numberOfLines: 1 };
+  const line = { numberOfLines: 1, maxFontSizeMultiplier: 1.2 };
   const name = [styles.name, { color: titleColor }];
   // The discussions of groups have no thread of their own.
   if (!/[cg]id/.test(threadId)) return <AppText {...line} text={`Nhóm "${groupName}"`} style={[styles.group, name]} />;

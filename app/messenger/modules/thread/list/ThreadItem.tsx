@@ -53,7 +53,7 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
         <View style={styles.line}>
           <ThreadName
             threadId={threadId}
-            numberOfLines={1}
+            numberOfLines={window.width < 300 ? 2 : 1}
             maxFontSizeMultiplier={1.2}
             style={[styles.name, { width: nameWidth, color: theme.titleColor }]}
           />
