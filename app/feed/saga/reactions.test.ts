@@ -131,11 +131,12 @@ it('reacts to home news in the name of the company that publishes them', async (
   await expect.poll(() => sent(id).map(({ method, headers }) => [method, headers['company-id']])).toEqual([['POST', '77'], ['DELETE', '77']]);
 });
 
+async function ask(personId: string, method: string, path: string, body: object) {
+  const headers = { Authorization: service.signIn(personId).token, 'Content-Type': 'application/json' };
+  return (await fetch(service.url + path, { method, headers, body: JSON.stringify(body) })).text();
+}
+
 it('tells how many have reacted to a message where only some of them are known, and keeps the list that is open', async () => {
-  const ask = async (personId: string, method: string, path: string, body: object) => {
-    const headers = { Authorization: service.signIn(personId).token, 'Content-Type': 'application/json' };
-    return (await fetch(service.url + path, { method, headers, body: JSON.stringify(body) })).text();
-  };
   const group = 'gid.00000000-0000-4000-8000-000000000030';
   const people = Array.from({ length: 30 }, (_, index) => String(5001 + index));
   const threadUserIds = { [group]: { itemIds: ['130', ...people] } };
@@ -154,4 +155,25 @@ it('tells how many have reacted to a message where only some of them are known, 
   await ask('5002', 'DELETE', `/${id}/reactions/`, {});
   await expect.poll(() => shown(id), { timeout: 4000 }).toEqual({ mine: 0, kinds: { 1: 27, 2: 2 }, total: 29 });
   expect(listed(1)).toBe(14);
+});
+
+it('keeps all who are listed below an entry of the user when somebody else reacts', async () => {
+  const [{ id }] = JSON.parse(await ask('130', 'POST', '/700004/entries', { Entry: { 'e-1': { data: { content: 'Ai có thang?' } } } }));
+  const reactAs = (personId: string) => ask(personId, 'POST', `/${id}/reactions`, buildReactionBody(personId, id, 2));
+  const { reactionCodeSelector, reactionAllSelector, getOldReactionByType } = client.feed;
+  const counted = () => {
+    const state = client.getState();
+    return [reactionCodeSelector.getUserIds(state, id, 0).size, reactionAllSelector.getTotal(state, id)];
+  };
+  for (let personId = 1000; personId < 1040; personId++) await reactAs(String(personId));
+  await expect.poll(() => counted()[1]).toBe(40);
+  client.dispatch(getOldReactionByType(id, '0', true));
+  await expect.poll(() => counted()[0]).toBeLessThan(40);
+  while (counted()[0]! < 40) {
+    const before = counted()[0];
+    client.dispatch(getOldReactionByType(id, '0'));
+    await expect.poll(() => counted()[0]).not.toBe(before);
+  }
+  await reactAs('1040');
+  await expect.poll(counted).toEqual([41, 41]);
 });
