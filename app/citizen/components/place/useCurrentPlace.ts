@@ -10,16 +10,17 @@ import { placeAt } from '../../placeAt';
 import type { Place } from '../../types';
 
 const roughly = { isExact: false, timeout: 50_000 };
+const tellFailure = (error: unknown) => logFailure('Position', error);
 
 /**
  * Looks for the place where the user is. It is told as soon as the position is known, and again with its address.
- * What is found after the screen has closed is not told. Whoever comes back may have allowed it only now, in the phone's
- * settings, or have begun nothing yet and be elsewhere.
+ * What is found after the screen has closed is not told. It is looked for again when somebody comes back: they may have
+ * allowed it only now, in the phone's settings, or be elsewhere without having written anything yet.
  */
 export function useCurrentPlace(onFound: (place: Place) => void, isKnown: boolean, isWritten: boolean) {
   const dispatch = useDispatch();
   const [search, begin] = useReducer((count: number) => count + 1, 0);
-  const lookAgain = () => void isPositionAllowed().then((isAllowed) => isAllowed && begin());
+  const lookAgain = () => void isPositionAllowed().then((isAllowed) => isAllowed && begin(), tellFailure);
   useReturn(() => (!isKnown || !isWritten) && lookAgain(), () => !isKnown && lookAgain());
   const tell = useEffectEvent(onFound);
   useEffect(() => {
@@ -29,7 +30,7 @@ export function useCurrentPlace(onFound: (place: Place) => void, isKnown: boolea
       if (!position || !isShown) return;
       tell(placeAt(position));
       dispatch(placeAction.find(position, tellIfShown));
-    }).catch((error: unknown) => logFailure('Position', error));
+    }).catch(tellFailure);
     // Whoever is shown their place may want another: the map that offers it is fetched meanwhile.
     prepareMap().catch(() => undefined);
     return () => void (isShown = false);
