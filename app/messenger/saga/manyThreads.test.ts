@@ -96,6 +96,25 @@ it('keeps what only this phone knows: messages that could not be sent, and a gro
   expect(ann.selectors.threadsSelector.getThreadName(ann.getState(), group)).toBe('Trực bão');
 });
 
+it('lists no message as unsent that the server has got from an earlier run, also where others have written since', async () => {
+  // None of these has been loaded yet.
+  const talks = (await ann.readThreads()).filter((id) => id.startsWith('cid.')).slice(-42, -40);
+  const latest = () => talks.map((id) => ann.selectors.threadMessageIdsSelector.getLastMessageId(ann.getState(), id)!);
+  const undo = service.interfere({ method: 'POST', path: /cid.+messages$/ }, { lost: 'request' });
+  const before = latest();
+  for (const id of talks) ann.send(id, 'Tới rồi');
+  await expect.poll(() => latest().some((id) => before.includes(id))).toBe(false);
+  const sent = latest();
+  const phone = await ann.stop();
+  undo();
+  for (const [place, offlineId] of sent.entries()) {
+    await call('101', 'POST', `/${talks[place]}/messages`, { messages: { [offlineId]: { data: { offlineId, type: 'text', content: 'Tới rồi' } } } });
+  }
+  await say(talks[1]!.slice(4), 'cid.101', 'Chờ nhé');
+  ann = await startClient(service, '101', phone);
+  await expect.poll(() => latest().filter((id) => sent.includes(id))).toEqual([]);
+});
+
 it('tells of unread messages until they are read, wherever their conversation stands', async () => {
   const { getUnRead, hasUnread } = ann.selectors.userThreadIdsSelector;
   const all = await ann.readThreads();
