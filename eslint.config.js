@@ -35,8 +35,8 @@ const services = {
   message: 'Screens ask for things with actions; sagas call the services.',
 };
 const contained = {
-  regex: '^(@legendapp/list|@react-navigation/stack$)|/platform/modalLayer$',
-  message: 'RowList, createStack and base/components/ModalLayer show the same, and contain what can not be drawn.',
+  regex: '^(@legendapp/list|@react-navigation/stack$)|/platform/layers/modalLayer$',
+  message: 'RowList, createStack and base/components/layers/ModalLayer show the same, and contain what can not be drawn.',
 };
 const floorsAbove = (index) => {
   const names = floors.slice(index + 1).flatMap(({ folders, below }) => folders.map((folder) => (below ? `${folder}(?!/${drawn})` : folder)));

@@ -6,7 +6,7 @@ const THREADS = 500;
 
 const service = await startLocalService({ port: 0, threads: THREADS, messages: MESSAGES });
 Object.assign(globalThis, { localService: { main: service.main, outside: service.outside } });
-const { localStore, secretStore } = await import('../app/platform/storage');
+const { localStore, secretStore } = await import('../app/platform/storage/storage');
 const { token, meId } = service.signIn('101');
 await Promise.all([secretStore.setItem('token', token), localStore.setItem('meId', meId)]);
 

@@ -8,7 +8,7 @@ const NOTIFICATIONS = 2000;
 
 const service = await startLocalService({ port: 0, clientDir: 'dist/web', notifications: NOTIFICATIONS });
 Object.assign(globalThis, { localService: { main: service.main, outside: service.outside } });
-const { secretStore } = await import('../app/platform/storage');
+const { secretStore } = await import('../app/platform/storage/storage');
 const { token, meId } = service.signIn('101');
 await secretStore.setItem('token', token);
 const { persistor, store } = await import('../app/store/store');

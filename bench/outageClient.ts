@@ -30,7 +30,7 @@ export const isOurs = (text: string) => text.startsWith('#');
 /** One person's client below its screens, in a process of its own: it writes, and tells what it shows, when told to. */
 export async function beClient([person, partner, main, outside, token, withPhotos]: string[]) {
   Object.assign(globalThis, { localService: { main, outside } });
-  const { localStore, secretStore } = await import('../app/platform/storage');
+  const { localStore, secretStore } = await import('../app/platform/storage/storage');
   await Promise.all([secretStore.setItem('token', token!), localStore.setItem('meId', person!)]);
   const { store, persistor } = await import('../app/store/store');
   const { messageUI, uiAppActions } = await import('../app/messenger/actions');

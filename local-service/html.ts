@@ -1,4 +1,4 @@
-import { webViewPageScript } from '../app/platform/webViewPage';
+import { webViewPageScript } from '../app/platform/webViews/webViewPage';
 
 const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
 

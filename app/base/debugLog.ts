@@ -1,4 +1,4 @@
-import { showToast, type ToastOptions } from '../platform/toast';
+import { showToast, type ToastOptions } from '../platform/layers/toast';
 
 type Duration = ToastOptions['duration'];
 

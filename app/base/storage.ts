@@ -1,5 +1,5 @@
-import { SAVED_STATE, allOf } from '../platform/keyValueStore';
-import { localStore, secretStore } from '../platform/storage';
+import { SAVED_STATE, allOf } from '../platform/storage/keyValueStore';
+import { localStore, secretStore } from '../platform/storage/storage';
 import { logFailure } from './logFailure';
 
 /** Kept in the phone's protected store, never beside the rest. */

@@ -1,5 +1,5 @@
+import { currentPosition, type Position, type PositionOptions } from '../platform/maps/position';
 import { requestPermission } from '../platform/permissions';
-import { currentPosition, type Position, type PositionOptions } from '../platform/position';
 
 export const positionRationale = { title: 'Location Access Required', message: 'This App needs to Access your location' };
 

@@ -1,4 +1,4 @@
-import type { Position } from '../platform/position';
+import type { Position } from '../platform/maps/position';
 import type { Place } from './types';
 
 /** A place of which no address is known. */

@@ -2,7 +2,7 @@ import { askOutside } from '../base/askOutside';
 import { queryString } from '../base/callApi';
 import { isWebAddress } from '../base/links';
 import { isRecord } from '../base/persistent';
-import { keepSound } from '../platform/files';
+import { keepSound } from '../platform/deviceFiles/files';
 import { settings } from '../settings';
 
 const { googleApiKeys, speechUrls, textDetectionUrl } = settings;

@@ -1,8 +1,8 @@
 import type { AppState, KeyboardShown, NetworkState, WindowSize } from './app';
 import { createHandlers, type Unsubscribe } from './handlers';
 // First: browsers tell a window's listeners of `pagehide` in the order in which they were added, captured or not.
-import './lastWords';
-import './doubleTap';
+import './storage/lastWords';
+import './browser/doubleTap';
 
 export type * from './app';
 export type { Unsubscribe } from './handlers';

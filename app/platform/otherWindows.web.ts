@@ -1,4 +1,4 @@
-import { openedAs } from './openedAs';
+import { openedAs } from './browser/openedAs';
 
 /** In milliseconds: a window that was closed may keep its lock for so long. */
 const CLOSING = 500;

@@ -1,6 +1,6 @@
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import { PermissionsAndroid, Platform } from 'react-native';
-import { showAlert } from './alert';
+import { showAlert } from './layers/alert';
 import { askInTurn } from './turns';
 
 export type Permission = 'microphone' | 'camera' | 'readPhotos' | 'writeFiles' | 'position' | 'phoneNumber';

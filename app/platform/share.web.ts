@@ -1,5 +1,5 @@
 import { copyText } from './clipboard';
-import { saveFile } from './saveFile';
+import { saveFile } from './deviceFiles/saveFile';
 import type { FileToShare, Shared } from './share';
 
 export type { FileToShare, Shared } from './share';

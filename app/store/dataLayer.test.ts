@@ -98,7 +98,7 @@ it.each(['QuotaExceededError: The quota has been exceeded', 'Error code 13: data
   client.stop();
   const setItem = () => Promise.reject(new Error(message));
   client = await startClient(service, { ...client, local: { ...client.local, setItem } });
-  const { shownAlerts } = await import('../platform/alert.node');
+  const { shownAlerts } = await import('../platform/layers/alert.node');
   for (let time = 0; time < 2; time++) await client.persistor.flush();
   expect(shownAlerts.map(({ title }) => title)).toEqual(['Máy đã hết chỗ lưu']);
 });

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../local-service';
-import type { ListQuery } from '../base/components/listPager';
+import type { ListQuery } from '../base/components/lists/listPager';
 import type { Id } from '../base/types';
 import { startClient, type Client } from './testClient';
 
@@ -40,7 +40,7 @@ afterAll(async () => {
 
 /** Opens a list as its screen does, and returns what its end asks for. */
 async function openPaged(query: (feed: typeof import('../feed/actions')) => ListQuery) {
-  const { ListPager } = await import('../base/components/listPager');
+  const { ListPager } = await import('../base/components/lists/listPager');
   const pager = new ListPager((intent) => client.dispatch(intent));
   pager.show({ limit: 50, ...query(await import('../feed/actions')) });
   return pager.getOlder;

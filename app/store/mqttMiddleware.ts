@@ -7,7 +7,7 @@ import { parseAnswer } from '../base/parseJson';
 import { isRecord } from '../base/persistent';
 import { getStorageItems, storage } from '../base/storage';
 import type { RootState } from '../base/types';
-import { onHostEvent } from '../platform/hostEvents';
+import { onHostEvent } from '../platform/host/hostEvents';
 import { log } from '../platform/log';
 import { createMqttClient } from '../platform/mqttClient';
 import { updateRouterTab } from '../session/actions';

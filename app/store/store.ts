@@ -5,7 +5,7 @@ import { stopWatchers } from '../base/keepAlive';
 import { logFailure } from '../base/logFailure';
 import { lendProgram } from '../base/program';
 import type { Persistor, RootState, StoreAction } from '../base/types';
-import { localStore } from '../platform/storage';
+import { localStore } from '../platform/storage/storage';
 import { persistBlacklist, unsavedPaths } from './blacklists';
 import { mqttMiddleware } from './mqttMiddleware';
 import { persistReducer, persistStore } from './persistence';

@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import type { LocalService } from '../../local-service';
 import type { RootState } from '../base/types';
-import type { KeyValueStore } from '../platform/storage';
+import type { KeyValueStore } from '../platform/storage/storage';
 
 interface Phone {
   local: KeyValueStore;
@@ -15,7 +15,7 @@ interface Phone {
 export async function startClient({ main, outside }: LocalService, phone?: Phone) {
   vi.resetModules();
   Object.assign(globalThis, { localService: { main, outside } });
-  const storage = await import('../platform/storage.node');
+  const storage = await import('../platform/storage/storage.node');
   const stores = phone ?? { local: storage.createMemoryStore(), secret: storage.createMemoryStore() };
   storage.useStores(stores);
   const { store, persistor, stopTasks } = await import('./store');

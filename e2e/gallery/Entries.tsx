@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import { createActionNoAppID } from '../../app/base/actions';
 import { AppText, ThemeBackground, ThemeProvider } from '../../app/base/components';
-import { MemberProfileModal } from '../../app/base/components/MemberProfileModal';
+import { MemberProfileModal } from '../../app/base/components/people/MemberProfileModal';
 import { toPersistent } from '../../app/base/persistent';
 import type { RootState } from '../../app/base/types';
 import { EntryDetailContainer } from '../../app/feed/components/EntryDetailContainer';

@@ -8,7 +8,7 @@ import {
   LoadingTextPlaceholder, MediumText, OnlineUserAvatar, PersistentVirtualList, SendUndoButton, ThemeBackground, ThemeProvider, ThinText,
   ThreadAvatar, ThreadName, TopTabBar, UserAccountName, UserFullName, shareRowStyles, type AvatarSize,
 } from '../../app/base/components';
-import { DeptNameLabel } from '../../app/base/components/DeptNameLabel';
+import { DeptNameLabel } from '../../app/base/components/people/DeptNameLabel';
 import { covidHeaderPicture, editionPictures, fontSizes, tolm_blue, useTheme } from '../../app/contants/styles';
 import { PagedSample } from './PagedSample';
 import { stateWith } from './sample';

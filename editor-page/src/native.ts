@@ -12,7 +12,7 @@ const phone = window.ReactNativeWebView;
 
 function post(text: string) {
   if (phone) phone.postMessage(text);
-  // As `platform/webView` knows messages from the pages that it frames.
+  // As `platform/webViews/webView` knows messages from the pages that it frames.
   else if (parent !== window) parent.postMessage({ webView: 'message', data: text, url: location.href }, '*');
 }
 

@@ -4,7 +4,7 @@ import { View, type ViewStyle } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 import { log } from '../../platform/log';
 import type { Id, RootState } from '../types';
-import { NotLoaded } from './NotLoaded';
+import { NotLoaded } from './loading/NotLoaded';
 
 interface Props {
   children: ReactNode;

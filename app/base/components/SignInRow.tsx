@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { fontSizes, tolm_blue, useTheme } from '../../contants/styles';
-import { AppText } from './AppText';
+import { TextButton } from './buttons/TextButton';
 import { openSignIn, SIGN_IN_FIRST } from './signInFirst';
-import { TextButton } from './TextButton';
+import { AppText } from './texts/AppText';
 
 /** Stands where people have what is theirs alone, such as the field of a conversation: so nobody writes in vain. */
 export function SignInRow() {

@@ -1,6 +1,6 @@
-import { showAlert } from '../../platform/alert';
 import { isIOS } from '../../platform/app';
-import { openAddress } from '../../platform/openAddress';
+import { showAlert } from '../../platform/layers/alert';
+import { openAddress } from '../../platform/links/openAddress';
 
 /** Shows the number in the phone's dialler, or says that there is none to call or nothing to call with. */
 export function dial(number: string, refusal = 'Phone number is not available'): void {

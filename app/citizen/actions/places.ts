@@ -1,5 +1,5 @@
 import { createActionNoAppID } from '../../base/actions';
-import type { Position } from '../../platform/position';
+import type { Position } from '../../platform/maps/position';
 import type { Place } from '../types';
 
 export const PLACE = { FIND: 'PLACE_FIND' };

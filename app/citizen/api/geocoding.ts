@@ -1,6 +1,6 @@
 import { askOutside } from '../../base/askOutside';
 import { queryString } from '../../base/callApi';
-import type { Position } from '../../platform/position';
+import type { Position } from '../../platform/maps/position';
 import { settings } from '../../settings';
 
 interface GeocoderAnswer {

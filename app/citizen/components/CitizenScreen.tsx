@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { TitledScreen } from '../../base/components/TitledScreen';
+import { TitledScreen } from '../../base/components/screens/TitledScreen';
 import { isDarkTheme, useTheme } from '../../contants/styles';
 import { getTheme } from '../../session/selectors';
 import type { AppNavigation } from '../../shell/navigation/types';

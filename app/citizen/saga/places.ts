@@ -4,7 +4,7 @@ import { tell } from '../../base/fetchEntity';
 import { startWatchers, watchEach } from '../../base/keepAlive';
 import { logFailure } from '../../base/logFailure';
 import type { StoreAction } from '../../base/types';
-import type { Position } from '../../platform/position';
+import type { Position } from '../../platform/maps/position';
 import { PLACE, type PlaceSearch } from '../actions';
 import { findAddress } from '../api';
 import { placeAt } from '../placeAt';

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { BoldText } from '../../base/components/BoldText';
 import { dial } from '../../base/components/dial';
+import { BoldText } from '../../base/components/texts/BoldText';
 import { reportPhoto } from '../../overview/components/takePhoto';
 import { settings } from '../../settings';
 import type { AppNavigation } from '../../shell/navigation/types';

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { MediumText, TextButton } from '../../base/components';
-import { ScrollPage } from '../../base/components/barRoom';
+import { ScrollPage } from '../../base/components/screens/barRoom';
 import { appHomeId } from '../../settings/editions';
 import type { AppNavigation } from '../../shell/navigation/types';
 import type { NewsCategory } from './newsCategories';

@@ -7,7 +7,7 @@ import {
 } from '../../base/components';
 import { AttachmentFileList } from '../../base/components/files/AttachmentFileList';
 import { EntryImageGrid } from '../../base/components/files/EntryImageGrid';
-import { PersonLink } from '../../base/components/PersonLink';
+import { PersonLink } from '../../base/components/people/PersonLink';
 import { serverIdOf } from '../../base/serverIds';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Pressable } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { pageYOf } from '../../base/components/longPressMenu';
+import { pageYOf } from '../../base/components/buttons/longPressMenu';
 import { useBackOnline } from '../../base/components/useBackOnline';
 import type { Id, RootState } from '../../base/types';
 import { RichTextViewer } from '../../richText/components/viewer';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ThemeBackground } from '../../base/components';
-import { ScreenFrame, ScrollPage } from '../../base/components/barRoom';
+import { ScreenFrame, ScrollPage } from '../../base/components/screens/barRoom';
 import type { Id } from '../../base/types';
 import { useTheme } from '../../contants/styles';
 import { entryUiAction } from '../actions';

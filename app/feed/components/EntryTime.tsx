@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { AppText, RelativeTime } from '../../base/components';
-import type { TimeLabelProps } from '../../base/components/RelativeTime';
+import type { TimeLabelProps } from '../../base/components/texts/RelativeTime';
 import type { Id, RootState } from '../../base/types';
 import { entrySelector } from '../selectors';
 

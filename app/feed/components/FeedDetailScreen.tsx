@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { ScrollPage } from '../../base/components/barRoom';
-import { TitledScreen } from '../../base/components/TitledScreen';
+import { ScrollPage } from '../../base/components/screens/barRoom';
+import { TitledScreen } from '../../base/components/screens/TitledScreen';
 import { memberOf } from '../../base/memberOf';
 import type { ActionCondition, Id, PersistentMap, RootState } from '../../base/types';
 import { isDarkTheme, useTheme } from '../../contants/styles';

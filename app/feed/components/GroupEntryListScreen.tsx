@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { InfiniteList } from '../../base/components';
-import { TitledScreen } from '../../base/components/TitledScreen';
+import { TitledScreen } from '../../base/components/screens/TitledScreen';
 import type { Id, RootState } from '../../base/types';
 import { groupSelectors } from '../../organisation/selectors';
 import type { AppNavigation, ScreenProps } from '../../shell/navigation/types';

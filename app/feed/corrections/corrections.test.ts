@@ -28,7 +28,7 @@ const place = { grandParentId: GROUP, parentId: ENTRY };
 
 /** What forms add to a correction: which text its writer has seen. */
 const begun = (kind: string, id: Id) => ({ seenTime: (client.getState().getIn([kind, id, 'data', 'correctedTime'], 0) as number) });
-const shownAlerts = async () => (await import('../../platform/alert.node')).shownAlerts;
+const shownAlerts = async () => (await import('../../platform/layers/alert.node')).shownAlerts;
 
 const KINDS = {
   Entry: {
@@ -122,7 +122,7 @@ it.each<Kind>(['Entry', 'Comment'])('%s: people are told if what they correct wa
   await expect.poll(() => find(kind, 'Cũ'), slow).toMatch(/^\d+$/);
   const id = find(kind, 'Cũ');
   await fetch(`${service.url}/${path}/${id}`, { method: 'DELETE', headers: { Authorization: service.signIn(ME).token } });
-  const { shownToasts } = await import('../../platform/toast.node');
+  const { shownToasts } = await import('../../platform/layers/toast.node');
   shownToasts.length = 0;
   correct(id, 'Mới');
   await expect.poll(() => shownToasts, slow).toEqual(['Nội dung này không còn nữa']);
@@ -293,7 +293,7 @@ it('doesn’t send a correction if the entry is deleted while its photo uploads'
   service.interfere({ path: /^\/dir\/assign/ }, { delay: 1000, times: 1 });
   KINDS.Entry.correct(id, 'Sửa', { attachments: photo('n'), attachmentIds: ['n'] });
   client.dispatch(client.feed.entryUiAction.remove(GROUP, id));
-  const { fileCopyIds } = await import('../../platform/fileCopies.node');
+  const { fileCopyIds } = await import('../../platform/deviceFiles/fileCopies.node');
   await expect.poll(fileCopyIds).toEqual(['n']);
   await expect.poll(fileCopyIds, slow).toEqual([]);
   expect([client.getState().hasIn(['Entry', id]), sent('PUT', /entries/)]).toEqual([false, []]);

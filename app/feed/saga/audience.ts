@@ -8,7 +8,7 @@ import { read } from '../../base/read';
 import { outcomeOf } from '../../base/sagas/wishes';
 import type { ApiError, Id, StoreAction } from '../../base/types';
 import { untilReachable } from '../../base/untilReachable';
-import { showToast } from '../../platform/toast';
+import { showToast } from '../../platform/layers/toast';
 import { getMeId } from '../../session/selectors';
 import {
   AUDIENCE_API, AUDIENCE_UI, PERSONAL_PAGE, audience, audienceApi, audienceUi, entry, entryUiAction, type AudienceChange,

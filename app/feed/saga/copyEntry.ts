@@ -8,7 +8,7 @@ import { resultOf } from '../../base/resultOf';
 import { OBJECT_GET } from '../../base/sagas';
 import type { ResultAction, StoreAction } from '../../base/types';
 import { copyText } from '../../platform/clipboard';
-import { showToast } from '../../platform/toast';
+import { showToast } from '../../platform/layers/toast';
 import { plainTextOf, type RichTextDocument } from '../../richText/document';
 import { COPY_ENTRY, ENTRY_ACTION, entryUiAction, type CopyEntry } from '../actions';
 import { entrySelector } from '../selectors';

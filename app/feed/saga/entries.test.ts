@@ -19,7 +19,7 @@ afterAll(() => service.stop());
 beforeEach(async () => {
   service.requests.length = 0;
   client = await startClient(service);
-  [actions, selectors, { shownToasts: toasts }] = await Promise.all([import('../actions'), import('../selectors'), import('../../platform/toast.node')]);
+  [actions, selectors, { shownToasts: toasts }] = await Promise.all([import('../actions'), import('../selectors'), import('../../platform/layers/toast.node')]);
   const session = await import('../../session/actions');
   await client.secret.setItem('token', service.signIn(ME).token);
   await client.local.setItem('companyId', COMPANY);

@@ -6,7 +6,7 @@ import { startWatchers, watchEach } from '../../base/keepAlive';
 import { createWishes, outcomeOf } from '../../base/sagas/wishes';
 import type { Id, RootState, StoreAction } from '../../base/types';
 import { decodeRecord } from '../../organisation/selectors';
-import { showToast } from '../../platform/toast';
+import { showToast } from '../../platform/layers/toast';
 import { ENTRY_API, ENTRY_UI, entry, entryApi, entryUiAction, uiState } from '../actions';
 import { configEntry, hideEntry } from '../api/entryChanges';
 import { entrySelector } from '../selectors';

@@ -10,7 +10,7 @@ import type { Id, NormalisedPayload, PersistentMap, PostResult, ResultAction, Ro
 import { isDeleted } from '../../base/unconfirmed';
 import { groupUiAction } from '../../organisation/actions';
 import { hasGroupSelectors } from '../../organisation/selectors';
-import { showToast } from '../../platform/toast';
+import { showToast } from '../../platform/layers/toast';
 import { globalUiActions } from '../../session/actions';
 import { getCompanyId, getListNodeNew, getMeId } from '../../session/selectors';
 import { ENTRY_ACTION, ENTRY_PIN_UI, entry, inFeed } from '../actions';

@@ -7,7 +7,7 @@ import { resultOf } from '../../base/resultOf';
 import { serverIdOf } from '../../base/serverIds';
 import { stateKeys } from '../../base/stateKeys';
 import type { ApiError, DecodedAnswer, Id, ResultAction, RootState, StoreAction } from '../../base/types';
-import { showToast } from '../../platform/toast';
+import { showToast } from '../../platform/layers/toast';
 import { getCompanyId, getMeId } from '../../session/selectors';
 import {
   BLOG, BLOG_UI_ACTION, ENTRY, blog, entry, entryPendingUi, entryUiAction, pagePayload, type addBlog, type updateBlog,

@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
 import type { Id } from '../../base/types';
-import { SAVED_STATE } from '../../platform/keyValueStore';
+import { SAVED_STATE } from '../../platform/storage/keyValueStore';
 import { startClient, type Client } from '../../store/testClient';
 import type { AnnouncementContent } from '../types';
 
@@ -39,7 +39,7 @@ const idsAt = (...path: string[]): Id[] => stateAt(...path, 'itemIds')?.toArray(
 const statusOf = (entryId: Id) => stateAt('Entry', entryId, 'fetchStatus');
 const filesOf = (entryId: Id) => idsAt('HasAttachment', entryId).map((id) => stateAt('Attachment', id, 'data', 'name'));
 const sent = (method: string, path: RegExp) => service.requests.filter((request) => request.method === method && path.test(request.path));
-const toasts = async () => (await import('../../platform/toast.node')).shownToasts;
+const toasts = async () => (await import('../../platform/layers/toast.node')).shownToasts;
 const uploads = () => sent('POST', /^\/dir\/(?!assign)/).length;
 
 const photo = (id: Id) => ({ isLocal: true, data: { id, mime: 'image/png', name: `${id}.png`, url: `data:image/png,${id}` } });
@@ -245,7 +245,7 @@ it('keeps a photo that a failed correction adds, whatever is read meanwhile, for
   await vi.waitFor(() => expect(idsAt('HasEntry', GROUP)).toHaveLength(5), slow);
   expect(filesOf(id)).toEqual(['n.png']);
 
-  const { fileCopyIds } = await import('../../platform/fileCopies.node');
+  const { fileCopyIds } = await import('../../platform/deviceFiles/fileCopies.node');
   expect(await fileCopyIds()).toEqual(['n']);
   client.dispatch(actions.entryUiAction.remove(GROUP, id));
   await vi.waitFor(() => expect(stateAt('Entry', id)).toBeUndefined(), slow);
@@ -289,7 +289,7 @@ it('sends twenty reports once each with all their photos, whatever failed, got l
   const everything = ids.map((id) => [id, [`${id}-a.png`, `${id}-b.png`]]).sort();
   const listed = () => idsAt('HasEntry', FORUM).map((id) => [stateAt('Entry', id, 'data', 'content'), filesOf(id)]).filter(([content]) => ids.includes(content)).sort();
   expect(listed()).toEqual(everything);
-  const { fileCopyIds } = await import('../../platform/fileCopies.node');
+  const { fileCopyIds } = await import('../../platform/deviceFiles/fileCopies.node');
   await vi.waitFor(async () => expect(await fileCopyIds()).toEqual([]));
   await startAnew();
   client.dispatch(actions.entryUiAction.getList(FORUM, 'FIRST', undefined, undefined, { limit: 50 }));

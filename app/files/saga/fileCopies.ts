@@ -8,7 +8,7 @@ import { objectActions, UPDATE_BRANCH_TYPE } from '../../base/objectState';
 import { persistor } from '../../base/program';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';
-import { addressOfFileCopy, deleteFileCopy, fileCopyIds, makeFileCopy } from '../../platform/fileCopies';
+import { addressOfFileCopy, deleteFileCopy, fileCopyIds, makeFileCopy } from '../../platform/deviceFiles/fileCopies';
 
 const tried = <Args extends unknown[]>(what: string, act: (...args: Args) => Promise<void>) =>
   (...args: Args) => act(...args).catch((error: unknown) => logFailure(what, error));

@@ -7,8 +7,8 @@ import { startWatchers, watchEach } from '../../base/keepAlive';
 import { logFailure } from '../../base/logFailure';
 import { read } from '../../base/read';
 import type { Id, ResultAction, StoreAction } from '../../base/types';
-import { appendFile, prepareFile, type FileDescriptor, type PreparedFile } from '../../platform/files';
-import { compressImage } from '../../platform/images';
+import { appendFile, prepareFile, type FileDescriptor, type PreparedFile } from '../../platform/deviceFiles/files';
+import { compressImage } from '../../platform/media/images';
 import { inTurn } from '../../platform/turns';
 import { getFile, getResizeImage } from '../../session/selectors';
 import {

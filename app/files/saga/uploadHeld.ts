@@ -2,8 +2,8 @@ import { OrderedMap } from 'immutable';
 import type { SagaIterator } from 'redux-saga';
 import { call } from 'redux-saga/effects';
 import type { Id } from '../../base/types';
-import type { FileDescriptor } from '../../platform/files';
-import { findFile } from '../../platform/fileCopies';
+import type { FileDescriptor } from '../../platform/deviceFiles/files';
+import { findFile } from '../../platform/deviceFiles/fileCopies';
 import type { AttachmentRecord } from '../actions';
 import { uploadAll } from './uploadAll';
 

@@ -2,7 +2,7 @@ import { List, OrderedSet } from 'immutable';
 import type { Id, PersistentMap } from '../../base/types';
 import { decodeRecord } from '../../organisation/selectors';
 import { isTablet } from '../../platform/app';
-import type { LocalNotification } from '../../platform/notifications';
+import type { LocalNotification } from '../../platform/notifications/notifications';
 import { DEEPLINK, ICON_LAUNCH } from '../../settings/editions';
 import { withoutBold } from '../messageText';
 import { convertNotifiId } from './notificationTexts';

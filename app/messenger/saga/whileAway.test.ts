@@ -382,7 +382,7 @@ it('keeps a message forwarded to somebody new even if the program ends at once',
 });
 
 it('offers to try again when a message is forwarded to a group that can’t be found', async () => {
-  const { shownAlerts } = await import('../../platform/alert.node');
+  const { shownAlerts } = await import('../../platform/layers/alert.node');
   const group = 'gid.away';
   service.interfere({ path: `/${group}` }, { lost: 'request', times: 1 });
   ann.dispatch(ann.actions.messageUI.forwardMessages({ parentId: group, content: 'Gửi cả nhóm' }));

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { EntryLoadingPlaceholder, NotLoaded } from '../../base/components';
-import { TitledScreen } from '../../base/components/TitledScreen';
+import { TitledScreen } from '../../base/components/screens/TitledScreen';
 import type { Id, RootState } from '../../base/types';
 import { entryTagAction, entryUiAction } from '../../feed/actions';
 import { COLUMN } from '../../feed/components/column';

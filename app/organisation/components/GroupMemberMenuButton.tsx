@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ImageButton } from '../../base/components';
-import { BottomSheet, SheetOption } from '../../base/components/BottomSheet';
+import { BottomSheet, SheetOption } from '../../base/components/layers/BottomSheet';
 import type { Id } from '../../base/types';
 import type { AppNavigation } from '../../shell/navigation/types';
 import { notBuiltYet } from './notBuiltYet';

@@ -6,8 +6,8 @@ import {
   AppText, InfiniteList, NotLoaded, OnlineUserAvatar, PersistentVirtualList, UserFullName,
   type GetListAction, type PagedListProps,
 } from '../../base/components';
-import { TitledScreen } from '../../base/components/TitledScreen';
-import { useOlderItems } from '../../base/components/useOlderItems';
+import { useOlderItems } from '../../base/components/lists/useOlderItems';
+import { TitledScreen } from '../../base/components/screens/TitledScreen';
 import type { Id, RootState } from '../../base/types';
 import { fontSizes, useTheme } from '../../contants/styles';
 import { FeedLoadingCard, LoadMoreList } from '../../feed/components/placeholders';

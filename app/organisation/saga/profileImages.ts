@@ -12,7 +12,7 @@ import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, ResultAction, RootState, StoreAction } from '../../base/types';
 import { attachments, type UploadCallbacks } from '../../files/actions';
 import { pauseAfterUpload, uploadAll } from '../../files/saga';
-import { showToast } from '../../platform/toast';
+import { showToast } from '../../platform/layers/toast';
 import { globalUiActions } from '../../session/actions';
 import { getFile, getMeId, getResizeImage } from '../../session/selectors';
 import { CHANGE_IMAGE_PROFILE, user, userUi, type ImageUpload } from '../actions';

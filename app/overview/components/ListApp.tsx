@@ -1,8 +1,8 @@
 import { StatusBar, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BackHeader } from '../../base/components/BackHeader';
-import { ScreenFrame } from '../../base/components/barRoom';
-import { ImageBackGround } from '../../base/components/ImageBackGround';
+import { BackHeader } from '../../base/components/screens/BackHeader';
+import { ScreenFrame } from '../../base/components/screens/barRoom';
+import { ImageBackGround } from '../../base/components/screens/ImageBackGround';
 import type { RootState } from '../../base/types';
 import { isTablet } from '../../platform/app';
 import { getMeId } from '../../session/selectors';

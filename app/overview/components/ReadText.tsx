@@ -3,13 +3,13 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppText, BackHeader, TextButton } from '../../base/components';
-import { useSolidStatusBar } from '../../base/components/useSolidStatusBar';
-import { useListening, type Listening } from '../../base/components/useListening';
+import { useSolidStatusBar } from '../../base/components/screens/useSolidStatusBar';
+import { useListening, type Listening } from '../../base/components/voice/useListening';
 import type { RootState } from '../../base/types';
 import { useTheme } from '../../contants/styles';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../organisation/selectors';
-import { showAlert } from '../../platform/alert';
 import { isTablet } from '../../platform/app';
+import { showAlert } from '../../platform/layers/alert';
 import type { ScreenProps } from '../../shell/navigation/types';
 import { readTextAction } from '../actions';
 

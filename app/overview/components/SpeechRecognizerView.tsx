@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, MediumText } from '../../base/components/AppText';
+import { AppText, MediumText } from '../../base/components/texts/AppText';
 import { logFailure } from '../../base/logFailure';
-import { speechRecognition } from '../../platform/speechRecognition';
+import { speechRecognition } from '../../platform/media/speechRecognition';
 
 /** So long nothing more may be said before a request counts as whole. */
 const PAUSE = 2000;

@@ -1,5 +1,5 @@
-import { showAlert } from '../../platform/alert';
-import { openAddress } from '../../platform/openAddress';
+import { showAlert } from '../../platform/layers/alert';
+import { openAddress } from '../../platform/links/openAddress';
 
 /** Opens another app. Where it isn't installed, its store page is offered, if there is one. */
 export function openOtherApp({ address, store }: { address: string; store?: string | undefined }, name: string) {

@@ -1,7 +1,7 @@
 import { tellUnopened } from '../../base/components/photos/usePhotoChoice';
-import { showAlert } from '../../platform/alert';
+import { showAlert } from '../../platform/layers/alert';
+import { choosePhotos, type ChosenPhoto, type PhotoChoice } from '../../platform/media/photos';
 import { requestPermission } from '../../platform/permissions';
-import { choosePhotos, type ChosenPhoto, type PhotoChoice } from '../../platform/photos';
 import { groupIdGopY } from '../../settings/editions';
 import type { AppNavigation } from '../../shell/navigation/types';
 

@@ -3,7 +3,7 @@ import { generateUUID } from '../../base/generateUUID';
 import type { RootState } from '../../base/types';
 import { anncAction } from '../../feed/actions';
 import { groupSelectors } from '../../organisation/selectors';
-import { showAlert } from '../../platform/alert';
+import { showAlert } from '../../platform/layers/alert';
 import type { ScreenProps } from '../../shell/navigation/types';
 import { ComposerScreen } from './composer/ComposerScreen';
 import type { WrittenEntry } from './composer/PostEntryComposer';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { readFile } from '../../base/components/files/files';
-import { LoadingScreen } from '../../base/components/LoadingScreen';
+import { LoadingScreen } from '../../base/components/loading/LoadingScreen';
 import { itemIdsOf } from '../../base/edgeState';
 import { stateKeys } from '../../base/stateKeys';
 import type { Id, PersistentMap, RootState } from '../../base/types';

@@ -1,7 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 import { watchEach } from '../../base/keepAlive';
 import type { StoreAction } from '../../base/types';
-import { showAlert } from '../../platform/alert';
+import { showAlert } from '../../platform/layers/alert';
 import { meId as anonymousId } from '../../settings/editions';
 import { AUTH_API, updateConfigApp, updateStatusApp, updateTokenTolm, type Login } from '../actions';
 

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
-import { AppText } from '../../base/components/AppText';
+import { AppText } from '../../base/components/texts/AppText';
 import { logFailure } from '../../base/logFailure';
 import { persistor } from '../../base/program';
 import { storage } from '../../base/storage';

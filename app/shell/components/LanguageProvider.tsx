@@ -1,6 +1,6 @@
 import { Children, useMemo, type ReactElement } from 'react';
 import { useSelector } from 'react-redux';
-import { LocaleContext } from '../../base/components/locale';
+import { LocaleContext } from '../../base/components/texts/locale';
 import { DEFAULT_LOCALE } from '../../base/constants';
 import { getLanguage } from '../../corona/selectors';
 

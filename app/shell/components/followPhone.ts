@@ -14,7 +14,7 @@ import {
   type NetworkState,
   type Unsubscribe,
 } from '../../platform/app';
-import { MainSetLibModule } from '../../platform/hostEvents';
+import { MainSetLibModule } from '../../platform/host/hostEvents';
 import { setAppState, setNetInfo, setWindowApp, updateHeightKeyBoard } from '../../session/actions';
 import { clientMqtt } from '../../session/connection';
 import { getAppState, getHeightKeyBoard } from '../../session/selectors';

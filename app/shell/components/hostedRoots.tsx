@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
-import { lazyScreen } from '../../base/components/lazyScreen';
+import { lazyScreen } from '../../base/components/loading/lazyScreen';
 import { persistor } from '../../base/program';
-import type { HostRoots } from '../../platform/host';
-import { MainSetLibModule, shareExtensionModule } from '../../platform/hostEvents';
+import type { HostRoots } from '../../platform/host/host';
+import { MainSetLibModule, shareExtensionModule } from '../../platform/host/hostEvents';
 import { mainAppWrapper } from './mainAppWrapper';
 import { nativeRootWrapper } from './nativeRootWrapper';
 

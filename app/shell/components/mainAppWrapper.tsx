@@ -1,10 +1,10 @@
 import { useEffect, useLayoutEffect, type ComponentType } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Action } from 'redux';
-import { setAppStatusBar } from '../../base/components/statusBar';
+import { setAppStatusBar } from '../../base/components/screens/statusBar';
 import type { RootState } from '../../base/types';
 import { userThreadIdsSelector } from '../../messenger/selectors';
-import { showWaiting } from '../../platform/waitingMark';
+import { showWaiting } from '../../platform/host/waitingMark';
 import { lifecycle, setTokenStatus } from '../../session/actions';
 import { getMeId, getStatusToken, getTheme, isPerson } from '../../session/selectors';
 import { startProgram } from './startProgram';

@@ -1,4 +1,4 @@
-import { lazyScreen } from '../../base/components/lazyScreen';
+import { lazyScreen } from '../../base/components/loading/lazyScreen';
 import { Corona } from '../components/Corona';
 import { appRoutes } from './routes';
 import { createStack } from './stack';

@@ -1,6 +1,6 @@
 import { CommonActions, StackActions, type LinkingOptions, type NavigationState, type ParamListBase, type PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { initialLink, onLink } from '../../platform/openAddress';
+import { initialLink, onLink } from '../../platform/links/openAddress';
 import { matchPath, pathOf, type LinkTarget } from './links';
 import type { TreeRef } from './NavigationTree';
 

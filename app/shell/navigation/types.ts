@@ -3,7 +3,7 @@ import type { StackNavigationProp } from '@react-navigation/stack';
 import type { Place } from '../../citizen/types';
 import type { SolarDate } from '../../corona/lunarDate';
 import type { AudienceConfig } from '../../feed/audienceTypes';
-import type { ChosenPhoto, PhotoEntry } from '../../platform/photos';
+import type { ChosenPhoto, PhotoEntry } from '../../platform/media/photos';
 
 interface GroupNotices {
   groupId?: string;

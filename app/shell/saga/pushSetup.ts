@@ -1,5 +1,5 @@
 import { storage } from '../../base/storage';
-import { configurePush } from '../../platform/push';
+import { configurePush } from '../../platform/notifications/push';
 import { settings } from '../../settings';
 
 /** Registers the phone for push; `onToken` is told the token by which the phone can be reached. */

@@ -273,7 +273,7 @@ it.each([
 it('signs out once for several refusals, and late answers bring nothing back', async () => {
   await signIn();
   const token = await client.secret.getItem('token');
-  const { showNotification, shownNotifications } = await import('../../platform/notifications.node');
+  const { showNotification, shownNotifications } = await import('../../platform/notifications/notifications.node');
   await showNotification({ id: '1', message: 'Mai họp lúc 8 giờ' });
   const restarted = vi.fn();
   client.phone.onRestart(restarted);

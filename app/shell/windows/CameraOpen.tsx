@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { CameraModal } from '../../base/components/photos/CameraModal';
 import type { Id } from '../../base/types';
 import { useSendPhotos } from '../../messenger/modules/message/input/useSendPhotos';
-import { MainSetLibModule, RNMdqMbHover } from '../../platform/hostEvents';
-import type { PhotoEntry } from '../../platform/photos';
+import { MainSetLibModule, RNMdqMbHover } from '../../platform/host/hostEvents';
+import type { PhotoEntry } from '../../platform/media/photos';
 
 /** The window that takes a photo for a conversation. */
 export function CameraOpen({ threadId }: { threadId: Id }) {

@@ -1,8 +1,8 @@
 import type { Id } from '../../base/types';
 import { useSendPhotos } from '../../messenger/modules/message/input/useSendPhotos';
 import { SendImagesScreen } from '../../messenger/modules/message/media/SendImagesScreen';
-import { MainSetLibModule, RNMdqMbHover } from '../../platform/hostEvents';
-import type { PhotoEntry } from '../../platform/photos';
+import { MainSetLibModule, RNMdqMbHover } from '../../platform/host/hostEvents';
+import type { PhotoEntry } from '../../platform/media/photos';
 import { NavigationTree } from '../navigation/NavigationTree';
 import { createStack } from '../navigation/stack';
 

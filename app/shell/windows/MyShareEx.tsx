@@ -1,5 +1,5 @@
-import { shareExtensionModule } from '../../platform/hostEvents';
-import { HostModal } from '../../platform/hostModal';
+import { shareExtensionModule } from '../../platform/host/hostEvents';
+import { HostModal } from '../../platform/host/hostModal';
 import { ShareNavigators } from './ShareNavigators';
 
 /** Sends what another app shares with this one. */

@@ -3,7 +3,7 @@ import { AddGroupScreen } from '../../messenger/modules/thread/list/AddGroupScre
 import type { ThreadListProps, ThreadListRoutes } from '../../messenger/modules/thread/list/routes';
 import { ThreadListScreen } from '../../messenger/modules/thread/list/ThreadListScreen';
 import { ThreadSearch } from '../../messenger/modules/thread/share/ThreadSearch';
-import { MainSetLibModule, RNMdqMbHover } from '../../platform/hostEvents';
+import { MainSetLibModule, RNMdqMbHover } from '../../platform/host/hostEvents';
 import { CreateGroupScreen } from '../components/createGroup/CreateGroupScreen';
 import { NavigationTree } from '../navigation/NavigationTree';
 import { createStack } from '../navigation/stack';

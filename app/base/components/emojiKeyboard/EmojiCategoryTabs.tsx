@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { fontSizes } from '../../../contants/styles';
 import { emojiPages } from '../../emoji/emojiPages';
-import { AppText } from '../AppText';
-import { TabPages } from '../TabPages';
+import { TabPages } from '../screens/TabPages';
+import { AppText } from '../texts/AppText';
 import { EmojiGrid } from './EmojiGrid';
 import { EmojiHistoryPage } from './EmojiHistoryPage';
 

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { fontSizes } from '../../../contants/styles';
 import type { Emoji } from '../../emoji/emojiPages';
-import { AppText } from '../AppText';
+import { AppText } from '../texts/AppText';
 
 const CELL = 45;
 

@@ -6,7 +6,7 @@ import { uiAppActions } from '../../../messenger/actions';
 import { getEmotionHistory } from '../../../messenger/selectors';
 import { emojiPages } from '../../emoji/emojiPages';
 import { storage } from '../../storage';
-import { AppText } from '../AppText';
+import { AppText } from '../texts/AppText';
 import { EmojiGrid, type EmojiGridProps } from './EmojiGrid';
 
 const SHOWN = 50;

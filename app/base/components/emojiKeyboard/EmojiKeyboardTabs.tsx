@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useBackKey } from '../useBackKey';
+import { useBackKey } from '../screens/useBackKey';
 import { EmojiCategoryTabs } from './EmojiCategoryTabs';
 
 interface EmojiKeyboardTabsProps {

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, type PressableProps } from 'react-native';
 import { fontSizes } from '../../../contants/styles';
-import { AppText } from '../AppText';
-import { FileTypeIcon } from '../FileTypeIcon';
+import { AppText } from '../texts/AppText';
 import { fileTitle, type AttachedFile } from './files';
+import { FileTypeIcon } from './FileTypeIcon';
 
 interface Props extends PressableProps {
   file: AttachedFile;

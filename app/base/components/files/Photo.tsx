@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../organisation/selectors';
 import { isWebAddress } from '../../links';
 import type { Id, RootState } from '../../types';
-import { UriImage } from '../UriImage';
+import { UriImage } from '../viewers/UriImage';
 import type { AttachedFile } from './files';
 
 /** Whether the company shows pictures as they are stored, not reduced to the size in which they are seen. */

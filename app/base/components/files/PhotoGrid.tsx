@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useLongPressMenu } from '../longPressMenu';
+import { useLongPressMenu } from '../buttons/longPressMenu';
 import { GalleryLayer } from '../viewers/GalleryLayer';
 import type { Author } from '../viewers/types';
 import type { AttachedFile } from './files';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { InlineVideoPlayer } from '../InlineVideoPlayer';
+import { InlineVideoPlayer } from '../viewers/InlineVideoPlayer';
 import { InViewWatcher } from './InViewWatcher';
 
 /** Plays while all of it can be seen. */

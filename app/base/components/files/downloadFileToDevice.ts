@@ -1,4 +1,4 @@
-import { downloadFile } from '../../../platform/files';
+import { downloadFile } from '../../../platform/deviceFiles/files';
 import { requestPermission } from '../../../platform/permissions';
 
 /** Resolves once the file is saved, with false when the user doesn't allow it; rejects when that fails. */

@@ -1,5 +1,5 @@
 import { isMap } from 'immutable';
-import { safeFileName } from '../../../platform/fileNames';
+import { safeFileName } from '../../../platform/deviceFiles/fileNames';
 import { isWebAddress } from '../../links';
 import type { Id, PersistentMap } from '../../types';
 

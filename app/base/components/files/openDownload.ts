@@ -1,6 +1,6 @@
 import { isWebAddress } from '../../links';
 import { logFailure } from '../../logFailure';
-import { openAddress } from '../../../platform/openAddress';
+import { openAddress } from '../../../platform/links/openAddress';
 
 /** Hands a file of the file service to whatever downloads on this device. */
 export function openDownload(url: string): void {

@@ -1,6 +1,6 @@
 import { logFailure } from '../../logFailure';
 import { percentDecoded } from '../../parseJson';
-import { showAlert } from '../../../platform/alert';
+import { showAlert } from '../../../platform/layers/alert';
 import { downloadFileToDevice } from './downloadFileToDevice';
 import type { AttachedFile } from './files';
 

@@ -1,6 +1,6 @@
 import { localFiles } from '../../../files/localFiles';
-import type { PickedDocument } from '../../../platform/files';
-import type { PhotoEntry } from '../../../platform/photos';
+import type { PickedDocument } from '../../../platform/deviceFiles/files';
+import type { PhotoEntry } from '../../../platform/media/photos';
 
 /** Describes photos that are still on the phone as a message's attachments, in the order in which they were chosen. */
 export const toAttachmentMap = (photos: PhotoEntry[]) =>

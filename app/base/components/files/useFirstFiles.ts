@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useBeginning } from '../ShowMore';
+import { useBeginning } from '../lists/ShowMore';
 
 const AT_ONCE = 50;
 

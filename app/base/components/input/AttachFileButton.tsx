@@ -1,7 +1,7 @@
-import { showAlert } from '../../../platform/alert';
-import { pickDocuments, type PickedDocument } from '../../../platform/files';
+import { pickDocuments, type PickedDocument } from '../../../platform/deviceFiles/files';
+import { showAlert } from '../../../platform/layers/alert';
 import { logFailure } from '../../logFailure';
-import { ImageButton } from '../ImageButton';
+import { ImageButton } from '../buttons/ImageButton';
 
 interface Props {
   label: string;

@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 import { uiApp2Actions, uiAppActions } from '../../../messenger/actions';
-import type { PhotoEntry } from '../../../platform/photos';
+import type { PhotoEntry } from '../../../platform/media/photos';
 import { ScreenStart } from '../../../platform/screenStart';
 import type { Id } from '../../types';
 import { EmojiKeyboardTabs } from '../emojiKeyboard/EmojiKeyboardTabs';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../../contants/styles';
-import { MediumText } from '../AppText';
-import { ImageButton } from '../ImageButton';
+import { ImageButton } from '../buttons/ImageButton';
+import { MediumText } from '../texts/AppText';
 
 interface Props {
   /** Whom the answer is for. */

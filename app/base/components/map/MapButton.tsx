@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useTheme } from '../../../contants/styles';
 import { getHeadingColor } from '../../../session/selectors';
-import { ImageButton } from '../ImageButton';
+import { ImageButton } from '../buttons/ImageButton';
 
 /** A round button that can be seen on any map. */
 export function MapButton({ style, ...rest }: ComponentProps<typeof ImageButton>) {

@@ -2,11 +2,11 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { isDarkTheme } from '../../../contants/styles';
-import { MapMarker, MapView, type MapViewProps } from '../../../platform/mapView';
-import type { Position } from '../../../platform/position';
+import { MapMarker, MapView, type MapViewProps } from '../../../platform/maps/mapView';
+import type { Position } from '../../../platform/maps/position';
 import { getTheme } from '../../../session/selectors';
 
-export { prepareGround } from '../../../platform/mapView';
+export { prepareGround } from '../../../platform/maps/mapView';
 
 interface Props extends Omit<MapViewProps, 'children'> {
   place?: Position | undefined;

@@ -1,4 +1,4 @@
-import { lazyScreen } from '../lazyScreen';
+import { lazyScreen } from '../loading/lazyScreen';
 
 export { MapButton } from './MapButton';
 

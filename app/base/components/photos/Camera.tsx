@@ -2,12 +2,12 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fontSizes } from '../../../contants/styles';
-import { showAlert } from '../../../platform/alert';
-import { CameraView, type CameraHandle } from '../../../platform/camera';
-import type { PhotoEntry } from '../../../platform/photos';
+import { showAlert } from '../../../platform/layers/alert';
+import { CameraView, type CameraHandle } from '../../../platform/media/camera';
+import type { PhotoEntry } from '../../../platform/media/photos';
 import { logFailure } from '../../logFailure';
-import { AppText } from '../AppText';
-import { CameraButton } from '../CameraButton';
+import { CameraButton } from '../buttons/CameraButton';
+import { AppText } from '../texts/AppText';
 
 const QUALITY = 0.5;
 const RATIONALE = { title: 'Permission to use camera', message: 'We need your permission to use your camera phone' };

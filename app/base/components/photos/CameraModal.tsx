@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import type { PhotoEntry } from '../../../platform/photos';
-import { ModalLayer } from '../ModalLayer';
+import type { PhotoEntry } from '../../../platform/media/photos';
+import { ModalLayer } from '../layers/ModalLayer';
 import { Camera } from './Camera';
 import { SendImage } from './SendImage';
 

@@ -3,7 +3,7 @@ import { Image } from 'expo-image';
 import { memo, type ComponentProps } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { tolm_blue, useTheme } from '../../../contants/styles';
-import { AppText, MediumText } from '../AppText';
+import { AppText, MediumText } from '../texts/AppText';
 
 interface Props {
   uri: string;

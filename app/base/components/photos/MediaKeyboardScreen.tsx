@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { fontSizes, tolm_blue, useTheme } from '../../../contants/styles';
-import type { PhotoEntry } from '../../../platform/photos';
-import { AppText } from '../AppText';
-import { TextButton } from '../TextButton';
-import { useBackKey } from '../useBackKey';
+import type { PhotoEntry } from '../../../platform/media/photos';
+import { TextButton } from '../buttons/TextButton';
+import { useBackKey } from '../screens/useBackKey';
+import { AppText } from '../texts/AppText';
 import { CameraModal } from './CameraModal';
 import { MediaGridButton, MediaGridItem } from './MediaGridItem';
 import { addressOf, usePhotoChoice } from './usePhotoChoice';

@@ -4,11 +4,11 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
-import { showAlert } from '../../../platform/alert';
-import { savePhoto, type PhotoEntry } from '../../../platform/photos';
+import { showAlert } from '../../../platform/layers/alert';
+import { savePhoto, type PhotoEntry } from '../../../platform/media/photos';
 import { logFailure } from '../../logFailure';
-import { MediumText } from '../AppText';
-import { CameraButton } from '../CameraButton';
+import { CameraButton } from '../buttons/CameraButton';
+import { MediumText } from '../texts/AppText';
 
 interface Props {
   photo: PhotoEntry;

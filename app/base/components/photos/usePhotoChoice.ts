@@ -1,8 +1,8 @@
 import { useCallback, useRef, useState } from 'react';
-import { showAlert } from '../../../platform/alert';
 import { DOUBLE_PRESS } from '../../../platform/app';
+import { showAlert } from '../../../platform/layers/alert';
+import { choosePhotos, hasPhotoLibrary, queryPhotos, type PhotoEntry } from '../../../platform/media/photos';
 import { requestPermission } from '../../../platform/permissions';
-import { choosePhotos, hasPhotoLibrary, queryPhotos, type PhotoEntry } from '../../../platform/photos';
 import { logFailure } from '../../logFailure';
 
 export const addressOf = (photo: PhotoEntry) => photo.image.uri;

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { fontSizes } from '../../../contants/styles';
 import { reactionAllSelector, reactionTypesSelector } from '../../../feed/selectors';
 import type { Id, RootState } from '../../types';
-import { AppText } from '../AppText';
+import { AppText } from '../texts/AppText';
 import { ReactionListModal } from './ReactionListModal';
 import { ReactionTypeIcon } from './ReactionTypeIcon';
 

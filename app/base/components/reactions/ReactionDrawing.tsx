@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
 import { memberOf } from '../../memberOf';
-import { AppText } from '../AppText';
+import { AppText } from '../texts/AppText';
 
 const INK = '#212731';
 const HEART = 'M32 50C18 40 12 32 12 24C12 17 17 13 22.5 13C27 13 30 15.5 32 19C34 15.5 37 13 41.5 13C47 13 52 17 52 24C52 32 46 40 32 50Z';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import type { Id } from '../../types';
-import { AppText } from '../AppText';
-import { LikeGlyph } from '../LikeGlyph';
+import { AppText } from '../texts/AppText';
 import { nameOfReaction, useReactionColor } from './faces';
+import { LikeGlyph } from './LikeGlyph';
 import { ReactionDrawing } from './ReactionDrawing';
 import { ReactionPressable } from './ReactionPressable';
 

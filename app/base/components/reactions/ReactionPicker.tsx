@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { reactionTypes } from '../../../feed/reactionTypes';
 import type { Id } from '../../types';
-import { toggled } from '../toggled';
+import { toggled } from '../buttons/toggled';
 import { nameOfReaction } from './faces';
 import { ReactionDrawing } from './ReactionDrawing';
 import { useReaction } from './useReaction';

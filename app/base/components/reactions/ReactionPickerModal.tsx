@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View, type LayoutRectangle } from 'react-native';
 import type { Id } from '../../types';
-import { ModalWrapper } from '../ModalWrapper';
+import { ModalWrapper } from '../layers/ModalWrapper';
 import type { Point } from './HoldAndSlide';
 import { offeredCodes, ReactionPicker } from './ReactionPicker';
 

@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import { tolm_black } from '../../../contants/styles';
 import { reactionCodeSelector } from '../../../feed/selectors';
 import type { Id, RootState } from '../../types';
-import { OnlineUserAvatar } from '../OnlineUserAvatar';
-import { UserFullName } from '../UserFullName';
+import { OnlineUserAvatar } from '../people/OnlineUserAvatar';
+import { UserFullName } from '../people/UserFullName';
 import { nameOfReaction } from './faces';
 import { ReactionDrawing } from './ReactionDrawing';
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { KeyboardProvider, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { RoomBelow } from '../barRoom';
+import { RoomBelow } from '../screens/barRoom';
 import type { KeyboardPanelProps } from './KeyboardPanel';
 
 /** Has to stand around everything in which an accessory is shown. */

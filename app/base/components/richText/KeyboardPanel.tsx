@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BarRoom } from '../barRoom';
+import { BarRoom } from '../screens/barRoom';
 import { keepFocus } from './keepFocus';
 
 export interface KeyboardPanelProps {

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View, type GestureResponderEvent, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { VideoPlayer, type VideoHandle } from '../../../platform/video';
-import { AppText } from '../AppText';
-import { CameraButton } from '../CameraButton';
-import { ImageButton } from '../ImageButton';
+import { VideoPlayer, type VideoHandle } from '../../../platform/media/video';
+import { CameraButton } from '../buttons/CameraButton';
+import { ImageButton } from '../buttons/ImageButton';
+import { AppText } from '../texts/AppText';
 
 interface Props {
   url: string;

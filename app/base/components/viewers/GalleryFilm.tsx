@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { InlineVideoPlayer } from '../InlineVideoPlayer';
 import type { PageProps } from './GalleryPicture';
+import { InlineVideoPlayer } from './InlineVideoPlayer';
 import { usePageGestures } from './usePageGestures';
 
 /** A film between pictures. It plays when somebody turns to it. */

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { ModalLayer } from '../ModalLayer';
+import { ModalLayer } from '../layers/ModalLayer';
 import { ImageGalleryView } from './ImageGalleryView';
 
 /** The gallery where no navigator has a route for it. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { CameraButton } from '../CameraButton';
+import { CameraButton } from '../buttons/CameraButton';
 import { isVideo } from '../files/files';
 import { unselectable } from '../unselectable';
 import { GalleryFilm } from './GalleryFilm';

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { AppText } from '../AppText';
 import { savePhotos, type SavedPhoto } from '../files/savePhotos';
+import { AppText } from '../texts/AppText';
 
 type State = 'saving' | 'saved' | undefined;
 

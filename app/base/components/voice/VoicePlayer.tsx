@@ -2,8 +2,8 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { fontSizes } from '../../../contants/styles';
 import type { Id } from '../../types';
-import { AppText } from '../AppText';
-import { useLongPressMenu } from '../longPressMenu';
+import { useLongPressMenu } from '../buttons/longPressMenu';
+import { AppText } from '../texts/AppText';
 import { useVoice } from './useVoice';
 import { remainingTime, voiceWidth } from './voiceLength';
 

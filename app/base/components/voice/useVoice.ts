@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { uiAppActions } from '../../../messenger/actions';
 import { getAudioSelected } from '../../../messenger/selectors';
-import { openAudio, type AudioPlayer } from '../../../platform/audio';
+import { openAudio, type AudioPlayer } from '../../../platform/media/audio';
 import type { Id } from '../../types';
 
 // A bubble that scrolls back into view has its width at once.

@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { BoldText } from '../../../base/components';
-import { CovidBand } from '../../../base/components/CovidBand';
+import { CovidBand } from '../../../base/components/screens/CovidBand';
 
 /** A band across the top of a page. */
 export const CovidHeader = ({ style }: { style?: StyleProp<ViewStyle> }) => (

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { AppText } from '../../../base/components';
-import { ScrollPage } from '../../../base/components/barRoom';
 import { dial } from '../../../base/components/dial';
+import { ScrollPage } from '../../../base/components/screens/barRoom';
 import { fontSizes } from '../../../contants/styles';
 import { consultants } from '../../../settings/editions';
 import type { ScreenProps } from '../../../shell/navigation/types';

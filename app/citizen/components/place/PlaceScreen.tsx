@@ -6,8 +6,8 @@ import { AppText, BackHeader, TextButton, ThemeBackground } from '../../../base/
 import { MapButton, PlaceMap } from '../../../base/components/map';
 import { logFailure } from '../../../base/logFailure';
 import { fontSizes, useTheme } from '../../../contants/styles';
-import type { MapHandle } from '../../../platform/mapView';
-import type { Position } from '../../../platform/position';
+import type { MapHandle } from '../../../platform/maps/mapView';
+import type { Position } from '../../../platform/maps/position';
 import { positionMap } from '../../../settings/editions';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { placeAction } from '../../actions';

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo, useEffect, useRef, useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, TextInput, useWindowDimensions, View, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
+import { AppText } from '../../../base/components/texts/AppText';
 import { fontSizes, tolm_black } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
 import { formColors, formStyles } from './formStyles';

@@ -1,11 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo, useState, type Dispatch, type SetStateAction } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
-import { ImageButton } from '../../../base/components/ImageButton';
+import { ImageButton } from '../../../base/components/buttons/ImageButton';
 import { CameraModal } from '../../../base/components/photos/CameraModal';
+import { AppText } from '../../../base/components/texts/AppText';
 import { fontSizes, tolm_black } from '../../../contants/styles';
-import { hasPhotoLibrary, type PhotoEntry } from '../../../platform/photos';
+import { hasPhotoLibrary, type PhotoEntry } from '../../../platform/media/photos';
 import { ChooseImage } from '../../../richText/components/composer/ChooseImage';
 import { addPhotos, type EntryFile } from '../../../richText/components/composer/files';
 import { FileTiles } from '../../../richText/components/composer/FileTiles';

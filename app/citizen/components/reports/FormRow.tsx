@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { Pressable, StyleSheet, type View } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
+import { AppText } from '../../../base/components/texts/AppText';
 import { fontSizes, tolm_black } from '../../../contants/styles';
 import type { FormIcon } from './FormField';
 import { formColors, formStyles } from './formStyles';

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { MediumText } from '../../../base/components/AppText';
 import { useFormDraft } from '../../../base/components/input/useFormDraft';
+import { MediumText } from '../../../base/components/texts/AppText';
 import type { Id } from '../../../base/types';
 import { entryKinds } from '../../../feed/entryKinds';
 import { writeReportExtend, type Reporter } from '../../../feed/reportExtend';
-import { showAlert } from '../../../platform/alert';
-import type { PhotoEntry } from '../../../platform/photos';
+import { showAlert } from '../../../platform/layers/alert';
+import type { PhotoEntry } from '../../../platform/media/photos';
 import { addPhotos, attachmentsOf } from '../../../richText/components/composer/files';
 import { TagTreePicker } from '../../../richText/components/composer/TagTreePicker';
 import { useLostFiles, type FileCount } from '../../../richText/components/composer/useLostFiles';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { BackHeader } from '../../../base/components/BackHeader';
-import { ScreenFrame } from '../../../base/components/barRoom';
-import { useSolidStatusBar } from '../../../base/components/useSolidStatusBar';
+import { BackHeader } from '../../../base/components/screens/BackHeader';
+import { ScreenFrame } from '../../../base/components/screens/barRoom';
+import { useSolidStatusBar } from '../../../base/components/screens/useSolidStatusBar';
 import { ThemeContext, themePalettes } from '../../../contants/styles';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { formColors } from './formStyles';

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
-import { askToDrop, useAskToLeave } from '../../../base/components/useAskToLeave';
+import { askToDrop, useAskToLeave } from '../../../base/components/input/useAskToLeave';
 import { generateUUID } from '../../../base/generateUUID';
 import type { Id } from '../../../base/types';
 import { anncAction } from '../../../feed/actions';
 import { entryKinds } from '../../../feed/entryKinds';
 import type { AnnouncementContent } from '../../../feed/types';
-import { showToast } from '../../../platform/toast';
+import { showToast } from '../../../platform/layers/toast';
 import type { AppNavigation } from '../../../shell/navigation/types';
 
 type Written = Pick<AnnouncementContent, 'attachmentIds' | 'attachments' | 'title' | 'content' | 'detail' | 'objectType' | 'tagIds' | 'extend'>;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { ImageBackGround } from '../../../base/components';
-import { ScrollPage } from '../../../base/components/barRoom';
+import { ScrollPage } from '../../../base/components/screens/barRoom';
 import { CitizenScreen } from '../../../citizen/components/CitizenScreen';
 import { citizenPalette } from '../../../contants/styles/citizen';
 import type { AppNavigation } from '../../../shell/navigation/types';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { AppText, BackHeader, ImageBackGround, MediumText, TextButton } from '../../../base/components';
-import { ScreenFrame, ScrollPage } from '../../../base/components/barRoom';
+import { ScreenFrame, ScrollPage } from '../../../base/components/screens/barRoom';
 import { citizenPalette } from '../../../contants/styles/citizen';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { canChiLine, isAuspicious } from '../../almanac';

@@ -2,8 +2,8 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { AppText, MediumText } from '../../../base/components';
-import { radioKeys } from '../../../base/components/radioKeys';
-import { useBackKey } from '../../../base/components/useBackKey';
+import { radioKeys } from '../../../base/components/buttons/radioKeys';
+import { useBackKey } from '../../../base/components/screens/useBackKey';
 import { useTheme } from '../../../contants/styles';
 
 interface Props {

@@ -2,11 +2,11 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText, ImageButton } from '../../../base/components';
-import { AboveBar, BarRoom } from '../../../base/components/barRoom';
-import { useListening, type Listening } from '../../../base/components/useListening';
+import { AboveBar, BarRoom } from '../../../base/components/screens/barRoom';
+import { useListening, type Listening } from '../../../base/components/voice/useListening';
 import type { PersistentMap } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
-import { showAlert } from '../../../platform/alert';
+import { showAlert } from '../../../platform/layers/alert';
 import { COLUMN } from '../column';
 
 const looks: Record<Listening, { text: string; icon: ComponentProps<typeof Ionicons>['name'] }> = {

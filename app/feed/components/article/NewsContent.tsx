@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, CompactTime, LightText, MediumText, UriImage } from '../../../base/components';
-import { ScrollPage } from '../../../base/components/barRoom';
-import { TitledScreen } from '../../../base/components/TitledScreen';
+import { ScrollPage } from '../../../base/components/screens/barRoom';
+import { TitledScreen } from '../../../base/components/screens/TitledScreen';
 import type { PersistentMap, RootState } from '../../../base/types';
 import { isDarkTheme, themePalettes, tolm_green, useTheme } from '../../../contants/styles';
 import { getTheme } from '../../../session/selectors';

@@ -3,7 +3,7 @@ import { useMemo, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { AppText, MediumText, UriImage } from '../../../base/components';
 import { tolm_blue, tolm_green, useTheme } from '../../../contants/styles';
-import { linkProps } from '../../../platform/linkProps';
+import { linkProps } from '../../../platform/links/linkProps';
 import type { AppNavigation } from '../../../shell/navigation/types';
 import { readArticle, type ArticleBlock } from '../../articleHtml';
 

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, ImageButton, MediumText } from '../../../base/components';
-import { BottomSheet } from '../../../base/components/BottomSheet';
+import { BottomSheet } from '../../../base/components/layers/BottomSheet';
 import type { Id, RootState } from '../../../base/types';
 import { fontSizes, tolm_black } from '../../../contants/styles';
 import { getColorTheme } from '../../../session/selectors';

@@ -6,7 +6,7 @@ import { useSelector } from 'react-redux';
 import {
   BackHeader, NobodyFound, OnlineUserAvatar, PersistentVirtualList, PersonNames, RoundField, TextButton, ThemeBackground, useUserSearch,
 } from '../../../base/components';
-import { ScreenFrame } from '../../../base/components/barRoom';
+import { ScreenFrame } from '../../../base/components/screens/barRoom';
 import type { Id, RootState } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
 import { getColorTheme, getHeadingColor } from '../../../session/selectors';

@@ -1,6 +1,6 @@
 import { StyleSheet, TextInput } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Dialog } from '../../../base/components/Dialog';
+import { Dialog } from '../../../base/components/layers/Dialog';
 import { fontSizes } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
 import { createCollection } from '../../actions';

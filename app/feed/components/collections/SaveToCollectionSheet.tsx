@@ -1,7 +1,7 @@
 import type { OrderedSet } from 'immutable';
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { BottomSheet } from '../../../base/components/BottomSheet';
+import { BottomSheet } from '../../../base/components/layers/BottomSheet';
 import type { Id } from '../../../base/types';
 import { getMeId } from '../../../session/selectors';
 import { collectionUiAction } from '../../actions';

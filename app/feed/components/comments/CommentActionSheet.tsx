@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { BottomSheet, SheetOption } from '../../../base/components/BottomSheet';
+import { BottomSheet, SheetOption } from '../../../base/components/layers/BottomSheet';
 import { copyAndTell } from '../../../base/copyAndTell';
 import { isTemporaryId } from '../../../base/edgeState';
 import type { RootState } from '../../../base/types';

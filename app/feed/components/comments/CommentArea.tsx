@@ -1,6 +1,6 @@
 import { useCallback, type ReactElement } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { AboveBar } from '../../../base/components/barRoom';
+import { AboveBar } from '../../../base/components/screens/barRoom';
 import { serverIdOf } from '../../../base/serverIds';
 import type { Id, PersistentMap, RootState } from '../../../base/types';
 import { uiAppActions } from '../../../messenger/actions';

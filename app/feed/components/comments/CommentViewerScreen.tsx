@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TitledScreen } from '../../../base/components/TitledScreen';
+import { TitledScreen } from '../../../base/components/screens/TitledScreen';
 import { useTheme } from '../../../contants/styles';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import { CommentArea } from './CommentArea';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, TextButton } from '../../../base/components';
-import { BarRoom } from '../../../base/components/barRoom';
+import { BarRoom } from '../../../base/components/screens/barRoom';
 import { copyAndTell } from '../../../base/copyAndTell';
 import type { Id, RootState } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { ImageButton } from '../../../base/components';
-import { BottomSheet, SheetOption } from '../../../base/components/BottomSheet';
+import { BottomSheet, SheetOption } from '../../../base/components/layers/BottomSheet';
 import type { Id, RootState } from '../../../base/types';
 import { tolm_red, useTheme } from '../../../contants/styles';
-import { showAlert } from '../../../platform/alert';
-import { showToast } from '../../../platform/toast';
+import { showAlert } from '../../../platform/layers/alert';
+import { showToast } from '../../../platform/layers/toast';
 import { getMeId } from '../../../session/selectors';
 import { settings } from '../../../settings';
 import { PERSONAL_PAGE, entry, entryUi, entryUiAction, saveUiAction } from '../../actions';

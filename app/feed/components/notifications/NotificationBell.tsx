@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { MediumText } from '../../../base/components/AppText';
-import { ImageButton } from '../../../base/components/ImageButton';
+import { ImageButton } from '../../../base/components/buttons/ImageButton';
+import { MediumText } from '../../../base/components/texts/AppText';
 import type { RootState } from '../../../base/types';
 import { getMeId } from '../../../session/selectors';
 import { ntfcTypeId } from '../../actions/lists';

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { BackHeader, PageView } from '../../../base/components';
-import { ScreenFrame } from '../../../base/components/barRoom';
+import { ScreenFrame } from '../../../base/components/screens/barRoom';
 import { hostOf } from '../../../base/links';
 import { useTheme } from '../../../contants/styles';
 import { getHeadingColor } from '../../../session/selectors';

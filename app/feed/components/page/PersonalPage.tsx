@@ -3,7 +3,7 @@ import { useCallback, useMemo, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { InfiniteList } from '../../../base/components';
-import { TitledScreen } from '../../../base/components/TitledScreen';
+import { TitledScreen } from '../../../base/components/screens/TitledScreen';
 import type { ActionCondition, RootState } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
 import { userUi } from '../../../organisation/actions';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
-import { toggled } from '../../../base/components/toggled';
+import { toggled } from '../../../base/components/buttons/toggled';
+import { AppText } from '../../../base/components/texts/AppText';
 import { fontSizes } from '../../../contants/styles';
 
 export interface StateCount {

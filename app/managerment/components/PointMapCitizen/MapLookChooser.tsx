@@ -2,8 +2,8 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { AppText } from '../../../base/components/AppText';
 import { MapButton } from '../../../base/components/map';
+import { AppText } from '../../../base/components/texts/AppText';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { getHeadingColor } from '../../../session/selectors';
 

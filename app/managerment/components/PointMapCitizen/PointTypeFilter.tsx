@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
-import { BarRoom } from '../../../base/components/barRoom';
-import { BoldText } from '../../../base/components/BoldText';
-import { ModalWrapper } from '../../../base/components/ModalWrapper';
-import { TextButton } from '../../../base/components/TextButton';
+import { TextButton } from '../../../base/components/buttons/TextButton';
+import { ModalWrapper } from '../../../base/components/layers/ModalWrapper';
+import { BarRoom } from '../../../base/components/screens/barRoom';
+import { AppText } from '../../../base/components/texts/AppText';
+import { BoldText } from '../../../base/components/texts/BoldText';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
 
 /** By place in the list; those further down have none. */

@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import { isRecord } from '../../../base/persistent';
 import type { Id, PersistentMap, RootState } from '../../../base/types';
 import { COMPANY_CONFIG_KEYS, companyConfigSelectors } from '../../../organisation/selectors';
-import type { MapRegion, MapSymbol } from '../../../platform/mapView';
-import type { Position } from '../../../platform/position';
+import type { MapRegion, MapSymbol } from '../../../platform/maps/mapView';
+import type { Position } from '../../../platform/maps/position';
 import { tipPointSelectors } from '../../selectors';
 
 const listOf = (state: RootState, ...path: string[]) => {

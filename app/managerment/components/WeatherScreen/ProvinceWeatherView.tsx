@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { AppText, MediumText, ThinText } from '../../../base/components/AppText';
-import { TextButton } from '../../../base/components/TextButton';
+import { TextButton } from '../../../base/components/buttons/TextButton';
+import { AppText, MediumText, ThinText } from '../../../base/components/texts/AppText';
 import { getWeekdayName } from '../../../base/weekdays';
 import type { WeatherProvinceRecord } from '../../weatherProvinces';
 import { useWeather } from './useWeather';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { BackHeader } from '../../../base/components/BackHeader';
-import { ImageBackGround } from '../../../base/components/ImageBackGround';
-import { TabPages } from '../../../base/components/TabPages';
+import { BackHeader } from '../../../base/components/screens/BackHeader';
+import { ImageBackGround } from '../../../base/components/screens/ImageBackGround';
+import { TabPages } from '../../../base/components/screens/TabPages';
 import { TINH, TINH1, lat, lon } from '../../../settings/editions';
 import type { ScreenProps } from '../../../shell/navigation/types';
 import type { WeatherProvinceRecord } from '../../weatherProvinces';

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { startLocalService, type LocalService } from '../../../../local-service';
-import { SAVED_STATE } from '../../../platform/keyValueStore';
+import { SAVED_STATE } from '../../../platform/storage/keyValueStore';
 import { startClient, type Client } from '../../testing/client';
 
 // Pauses pass at once here. Answers couldn't keep up, and the line would count as dead.
@@ -213,7 +213,7 @@ it('uploads photos once, and only those again that were not stored, also in anot
     ann.dispatch(ann.actions.messageUI.sendMessage({ threadId: thread, content: '', files, quote: '', sendAttachLocal: true }));
   };
 
-  const { shownToasts } = await import('../../../platform/toast.node');
+  const { shownToasts } = await import('../../../platform/layers/toast.node');
   shownToasts.length = 0;
   service.interfere({ path: /^\/dir\/(?!assign)/ }, { status: 500, times: 1 });
   send('a.png', 'b.png', 'c.png');
@@ -231,7 +231,7 @@ it('uploads photos once, and only those again that were not stored, also in anot
   ann = await startClient(service, '101', phone);
   // They were good for that run only.
   urls.forEach((url) => URL.revokeObjectURL(url));
-  const { fileCopyIds } = await import('../../../platform/fileCopies');
+  const { fileCopyIds } = await import('../../../platform/deviceFiles/fileCopies');
   const [rest] = failed();
   const addresses = () => [...failed()[0]!.getIn(['data', 'attachment']).values()].map((file) => file.getIn(['data', 'url']));
   await expect.poll(addresses).not.toEqual(expect.arrayContaining(urls));
@@ -275,12 +275,12 @@ it('does not send a photo that is deleted while it is uploaded', async () => {
   expect([shown().size, (await storedIn(thread)).length]).toEqual(before);
 
   ann = await startClient(service, '101', await ann.stop());
-  const { fileCopyIds } = await import('../../../platform/fileCopies');
+  const { fileCopyIds } = await import('../../../platform/deviceFiles/fileCopies');
   await expect.poll(fileCopyIds).toEqual([]);
 });
 
 it('tells of a message that is not sent wherever its writer is, but in its own conversation', async () => {
-  const { shownToasts } = await import('../../../platform/toast.node');
+  const { shownToasts } = await import('../../../platform/layers/toast.node');
   shownToasts.length = 0;
   ann.open('cid.105');
   service.interfere({ method: 'POST', path: MESSAGES }, { status: 403, times: 2 });

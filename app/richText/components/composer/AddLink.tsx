@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Dialog } from '../../../base/components/Dialog';
-import { RoundField } from '../../../base/components/RoundField';
+import { RoundField } from '../../../base/components/input/RoundField';
+import { Dialog } from '../../../base/components/layers/Dialog';
 import { safeAddress } from '../../../base/links';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
-import { Dialog } from '../../../base/components/Dialog';
-import { ImageButton } from '../../../base/components/ImageButton';
+import { ImageButton } from '../../../base/components/buttons/ImageButton';
+import { Dialog } from '../../../base/components/layers/Dialog';
+import { AppText } from '../../../base/components/texts/AppText';
 import { fontSizes, tolm_black, tolm_blue } from '../../../contants/styles';
 
 const MOST_ROWS = 30;

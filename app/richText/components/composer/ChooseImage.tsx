@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { BarRoom } from '../../../base/components/barRoom';
-import { ModalWrapper } from '../../../base/components/ModalWrapper';
+import { ModalWrapper } from '../../../base/components/layers/ModalWrapper';
 import { MediaKeyboardScreen } from '../../../base/components/photos/MediaKeyboardScreen';
+import { BarRoom } from '../../../base/components/screens/barRoom';
 import { useTheme } from '../../../contants/styles';
-import type { PhotoEntry } from '../../../platform/photos';
+import type { PhotoEntry } from '../../../platform/media/photos';
 
 interface Props {
   title: string;

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { BottomSheet } from '../../../base/components/BottomSheet';
+import { BottomSheet } from '../../../base/components/layers/BottomSheet';
 
 const colors: [value: string, name: string][] = [
   ['#000000', 'Đen'], ['#5f6368', 'Xám đậm'], ['#9e9e9e', 'Xám'], ['#dadce0', 'Xám nhạt'], ['#ffffff', 'Trắng'],

@@ -1,9 +1,9 @@
 import { StackActions } from '@react-navigation/native';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BackHeader } from '../../../base/components/BackHeader';
-import { ScreenFrame } from '../../../base/components/barRoom';
-import { useSolidStatusBar } from '../../../base/components/useSolidStatusBar';
+import { BackHeader } from '../../../base/components/screens/BackHeader';
+import { ScreenFrame } from '../../../base/components/screens/barRoom';
+import { useSolidStatusBar } from '../../../base/components/screens/useSolidStatusBar';
 import { ThemeContext, themePalettes } from '../../../contants/styles';
 import type { AppNavigation } from '../../../shell/navigation/types';
 import { PostEntryComposer } from './PostEntryComposer';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
+import { AppText } from '../../../base/components/texts/AppText';
 import { fontSizes } from '../../../contants/styles';
 import { INTERNAL_EDITION, nameApp } from '../../../settings/editions';
 import { BlockStyleButtons, InlineStyleButtons } from './styleButtons';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { WebView } from '../../../platform/webView';
+import { WebView } from '../../../platform/webViews/webView';
 import { editorPage } from './EditorWebView';
 
 interface Props {

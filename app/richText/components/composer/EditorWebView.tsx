@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { editorPageFile } from '../../../platform/editorPage';
-import { WebView, type WebViewHandle } from '../../../platform/webView';
+import { editorPageFile } from '../../../platform/webViews/editorPage';
+import { WebView, type WebViewHandle } from '../../../platform/webViews/webView';
 import type { RichTextDocument } from '../../document';
 import type { AppFunctions, PageFunctions, PageUsers } from '../../editorPage';
 import { createPageBridge, type PageBridge } from '../../pageBridge';

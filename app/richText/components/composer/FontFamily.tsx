@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
-import { BottomSheet } from '../../../base/components/BottomSheet';
+import { BottomSheet } from '../../../base/components/layers/BottomSheet';
+import { AppText } from '../../../base/components/texts/AppText';
 import { fontSizes, tolm_black, tolm_blue } from '../../../contants/styles';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TextButton } from '../../../base/components';
-import { AppText } from '../../../base/components/AppText';
+import { AppText } from '../../../base/components/texts/AppText';
 import { fontSizes } from '../../../contants/styles';
 
 interface Props {

@@ -10,7 +10,7 @@ import { familyOf } from '../../../contants/styles/faces';
 import { entryKinds } from '../../../feed/entryKinds';
 import type { AnnouncementContent } from '../../../feed/types';
 import { log } from '../../../platform/log';
-import type { PhotoEntry } from '../../../platform/photos';
+import type { PhotoEntry } from '../../../platform/media/photos';
 import { getMeId } from '../../../session/selectors';
 import { isBlankDocument } from '../../content';
 import { plainTextOf, type RichTextDocument } from '../../document';

@@ -1,5 +1,5 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
+import { AppText } from '../../../base/components/texts/AppText';
 import { fontSizes } from '../../../contants/styles';
 import { FontFamilySelect, FontSizeSelect } from './fontSelects';
 import { BlockStyleButtons } from './styleButtons';

@@ -1,6 +1,6 @@
 import type { Id } from '../../../base/types';
 import { localFile } from '../../../files/localFiles';
-import type { PhotoEntry } from '../../../platform/photos';
+import type { PhotoEntry } from '../../../platform/media/photos';
 
 /** A file that goes with a post: still on the phone, or stored with an earlier version of it. */
 export interface EntryFile {

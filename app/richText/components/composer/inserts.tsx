@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import type { PhotoEntry } from '../../../platform/photos';
+import type { PhotoEntry } from '../../../platform/media/photos';
 import { AddLink } from './AddLink';
 import { AddTable } from './AddTable';
 import { ChooseImage } from './ChooseImage';

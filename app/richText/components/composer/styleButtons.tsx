@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
+import { AppText } from '../../../base/components/texts/AppText';
 import { ColorPicker } from './ColorPicker';
 import { ToolButton, ToolIcon } from './ToolButton';
 import { valueOf, type EditorTools } from './tools';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { logFailure } from '../../../base/logFailure';
-import { makeFileCopy } from '../../../platform/fileCopies';
+import { makeFileCopy } from '../../../platform/deviceFiles/fileCopies';
 import type { EntryFile } from './files';
 
 /** Copies files as soon as they are chosen: a post that the page's end cuts off as it is sent would lose them otherwise. */

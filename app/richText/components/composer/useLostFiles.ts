@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { showAlert } from '../../../platform/alert';
+import { showAlert } from '../../../platform/layers/alert';
 import type { EntryFile } from './files';
 
 export interface FileCount {

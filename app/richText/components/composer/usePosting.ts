@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { askToDrop, useAskToLeave } from '../../../base/components/useAskToLeave';
+import { askToDrop, useAskToLeave } from '../../../base/components/input/useAskToLeave';
 import { generateUUID } from '../../../base/generateUUID';
 import type { Id } from '../../../base/types';
 import { uploadUi } from '../../../files/actions';
-import { showAlert } from '../../../platform/alert';
-import type { PhotoEntry } from '../../../platform/photos';
-import { showToast } from '../../../platform/toast';
+import { showAlert } from '../../../platform/layers/alert';
+import { showToast } from '../../../platform/layers/toast';
+import type { PhotoEntry } from '../../../platform/media/photos';
 import { isBlankDocument } from '../../content';
 import type { RichTextDocument } from '../../document';
 import type { UploadedFile } from '../../editorPage';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { photoAddress } from '../../../base/components/files/photoSizes';
-import { InlineVideoPlayer } from '../../../base/components/InlineVideoPlayer';
-import { UriImage } from '../../../base/components/UriImage';
 import { GalleryLayer } from '../../../base/components/viewers/GalleryLayer';
+import { InlineVideoPlayer } from '../../../base/components/viewers/InlineVideoPlayer';
+import { UriImage } from '../../../base/components/viewers/UriImage';
 import { isWebAddress } from '../../../base/links';
 import { memberOf } from '../../../base/memberOf';
 import { entityTypes, type RichTextBlock, type RichTextDocument, type RichTextEntity } from '../../document';

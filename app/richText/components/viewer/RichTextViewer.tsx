@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ShowMore } from '../../../base/components/ShowMore';
+import { ShowMore } from '../../../base/components/lists/ShowMore';
 import { plainTextOf, type RichTextDocument } from '../../document';
 import { RichTextBody, type RichTextBodyProps } from './RichTextBody';
 

@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
-import { OnlineUserAvatar } from '../../../base/components/OnlineUserAvatar';
-import { PersonNames } from '../../../base/components/PersonNames';
+import { OnlineUserAvatar } from '../../../base/components/people/OnlineUserAvatar';
+import { PersonNames } from '../../../base/components/people/PersonNames';
+import { AppText } from '../../../base/components/texts/AppText';
 import type { Id } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { useAccentColor } from './useAccentColor';

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { OnlineUserAvatar } from '../../../base/components/OnlineUserAvatar';
-import { UserAccountName } from '../../../base/components/UserAccountName';
+import { OnlineUserAvatar } from '../../../base/components/people/OnlineUserAvatar';
+import { UserAccountName } from '../../../base/components/people/UserAccountName';
 import type { Id } from '../../../base/types';
 import { fontSizes } from '../../../contants/styles';
 

@@ -1,10 +1,10 @@
 import { CommonActions } from '@react-navigation/native';
 import { List } from 'immutable';
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '../../../base/components/AppText';
-import { BarRoom } from '../../../base/components/barRoom';
-import { PersistentVirtualList } from '../../../base/components/PersistentVirtualList';
-import { TextButton } from '../../../base/components/TextButton';
+import { TextButton } from '../../../base/components/buttons/TextButton';
+import { PersistentVirtualList } from '../../../base/components/lists/PersistentVirtualList';
+import { BarRoom } from '../../../base/components/screens/barRoom';
+import { AppText } from '../../../base/components/texts/AppText';
 import type { Id } from '../../../base/types';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { SelectedMemberItem } from './SelectedMemberItem';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { AppText } from '../../../base/components/AppText';
+import { AppText } from '../../../base/components/texts/AppText';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
 import { getListFollow } from '../../../session/actions';
 import { getCompanyId, getMe, getMeId, getStatusApp } from '../../../session/selectors';

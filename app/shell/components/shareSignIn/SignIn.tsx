@@ -2,13 +2,13 @@ import { CommonActions, type NavigationProp } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { MediumText } from '../../../base/components/AppText';
-import { ImageButton } from '../../../base/components/ImageButton';
-import { TextButton } from '../../../base/components/TextButton';
+import { ImageButton } from '../../../base/components/buttons/ImageButton';
+import { TextButton } from '../../../base/components/buttons/TextButton';
+import { MediumText } from '../../../base/components/texts/AppText';
 import { fontSizes, tolm_blue } from '../../../contants/styles';
 import { familyOf } from '../../../contants/styles/faces';
-import { showAlert } from '../../../platform/alert';
 import { isAndroid } from '../../../platform/app';
+import { showAlert } from '../../../platform/layers/alert';
 import type { SignInRoutes } from '../../navigation/types';
 
 interface Props {

@@ -1,11 +1,11 @@
 import { useContext } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { rightClickMenu, ShowMenuContext, useLongPressMenu } from '../../../../base/components/buttons/longPressMenu';
+import { OptionsButton } from '../../../../base/components/buttons/OptionsButton';
 import { AttachedFiles } from '../../../../base/components/files/AttachedFiles';
 import { isMedium, isVideo, readFiles } from '../../../../base/components/files/files';
 import { PhotoGrid } from '../../../../base/components/files/PhotoGrid';
 import { useAttachedFiles } from '../../../../base/components/files/useAttachedFiles';
-import { rightClickMenu, ShowMenuContext, useLongPressMenu } from '../../../../base/components/longPressMenu';
-import { OptionsButton } from '../../../../base/components/OptionsButton';
 import { MessageReactionSummary } from '../../../../base/components/reactions/MessageReactionSummary';
 import type { Id } from '../../../../base/types';
 import { fontSizes } from '../../../../contants/styles';

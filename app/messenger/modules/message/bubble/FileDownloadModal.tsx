@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { AppText } from '../../../../base/components';
-import { Dialog } from '../../../../base/components/Dialog';
 import { fileTitle, type AttachedFile } from '../../../../base/components/files/files';
 import { openDownload } from '../../../../base/components/files/openDownload';
+import { Dialog } from '../../../../base/components/layers/Dialog';
 
 interface Props {
   file: AttachedFile;

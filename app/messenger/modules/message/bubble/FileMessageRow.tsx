@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { useLongPressMenu } from '../../../../base/components/buttons/longPressMenu';
 import { FileRow } from '../../../../base/components/files/FileRow';
 import type { AttachedFile } from '../../../../base/components/files/files';
-import { useLongPressMenu } from '../../../../base/components/longPressMenu';
 import { FileDownloadModal } from './FileDownloadModal';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ResendBar } from '../../../../base/components/ResendBar';
+import { ResendBar } from '../../../../base/components/buttons/ResendBar';
 import { useSignInFirst } from '../../../../base/components/signInFirst';
 import type { Id } from '../../../../base/types';
 import { messageUI } from '../../../actions';

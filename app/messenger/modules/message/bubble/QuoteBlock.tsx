@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppText, CompactTime } from '../../../../base/components';
+import { useLongPressMenu } from '../../../../base/components/buttons/longPressMenu';
 import { readFiles } from '../../../../base/components/files/files';
 import { PhotoGrid } from '../../../../base/components/files/PhotoGrid';
-import { LikeGlyph } from '../../../../base/components/LikeGlyph';
-import { useLongPressMenu } from '../../../../base/components/longPressMenu';
 import { NamedPicture } from '../../../../base/components/NamedPicture';
+import { LikeGlyph } from '../../../../base/components/reactions/LikeGlyph';
 import type { Id } from '../../../../base/types';
 import { themePalettes, useTheme } from '../../../../contants/styles';
 import { isLike, messageLine } from '../../../messageText';

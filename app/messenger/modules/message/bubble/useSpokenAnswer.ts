@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Id, RootState } from '../../../../base/types';
-import { showAlert } from '../../../../platform/alert';
 import { announce } from '../../../../platform/announce';
-import { openAudio, type AudioPlayer } from '../../../../platform/audio';
+import { showAlert } from '../../../../platform/layers/alert';
+import { openAudio, type AudioPlayer } from '../../../../platform/media/audio';
 import { uiAppActions } from '../../../actions';
 import { getAudioSelected } from '../../../selectors';
 

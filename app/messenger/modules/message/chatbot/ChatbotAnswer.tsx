@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { AppText, MediumText } from '../../../../base/components';
 import { fontSizes } from '../../../../contants/styles';
-import { WebView } from '../../../../platform/webView';
+import { WebView } from '../../../../platform/webViews/webView';
 import type { Message } from '../../../types';
 import { readAnswer } from './answer';
 import { useAskChatbot } from './useAskChatbot';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { showAlert } from '../../../../platform/alert';
-import { speechRecognition } from '../../../../platform/speechRecognition';
+import { showAlert } from '../../../../platform/layers/alert';
+import { speechRecognition } from '../../../../platform/media/speechRecognition';
 import { uiAppActions } from '../../../actions';
 
 /** So long nothing more may be said before a question counts as whole. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { BottomSheet } from '../../../../base/components/BottomSheet';
+import { BottomSheet } from '../../../../base/components/layers/BottomSheet';
 import type { Id, RootState } from '../../../../base/types';
 import { uiAppActions } from '../../../actions';
 import { getColorThread } from '../../../selectors';

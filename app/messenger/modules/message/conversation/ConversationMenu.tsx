@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ModalWrapper } from '../../../../base/components';
-import { SheetOption } from '../../../../base/components/BottomSheet';
+import { SheetOption } from '../../../../base/components/layers/BottomSheet';
 
 interface Props {
   onHide: () => void;

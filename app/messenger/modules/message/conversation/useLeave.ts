@@ -1,5 +1,5 @@
-import { useBackKey } from '../../../../base/components/useBackKey';
-import { MainSetLibModule } from '../../../../platform/hostEvents';
+import { useBackKey } from '../../../../base/components/screens/useBackKey';
+import { MainSetLibModule } from '../../../../platform/host/hostEvents';
 
 export interface Navigation {
   goBack: () => void;

@@ -1,6 +1,6 @@
 import { useRef, useSyncExternalStore } from 'react';
 import { ImageButton } from '../../../../base/components';
-import { LikeGlyph } from '../../../../base/components/LikeGlyph';
+import { LikeGlyph } from '../../../../base/components/reactions/LikeGlyph';
 import type { FieldStore } from '../../../../base/components/richText';
 import { DOUBLE_PRESS } from '../../../../platform/app';
 

@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { documentsToAttachmentMap } from '../../../../base/components/files/toAttachmentMap';
 import type { Id } from '../../../../base/types';
-import type { PickedDocument } from '../../../../platform/files';
+import type { PickedDocument } from '../../../../platform/deviceFiles/files';
 import { messageUI } from '../../../actions';
 
 const isPhoto = ({ type }: PickedDocument) => type.includes('image');

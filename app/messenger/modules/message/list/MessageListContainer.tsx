@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { InfiniteList, type ListPager, type PagedListProps } from '../../../../base/components';
-import { onLink } from '../../../../platform/openAddress';
+import { onLink } from '../../../../platform/links/openAddress';
 import { DEEPLINK } from '../../../../settings/editions';
 import { messageUI } from '../../../actions';
 import { MessageList, type MessageListProps } from './MessageList';

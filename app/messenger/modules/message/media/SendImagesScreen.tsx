@@ -5,10 +5,10 @@ import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText, ImageButton, MediumText } from '../../../../base/components';
 import { MediaGridItem } from '../../../../base/components/photos/MediaGridItem';
 import { addressOf, usePhotoChoice } from '../../../../base/components/photos/usePhotoChoice';
-import { useBackKey } from '../../../../base/components/useBackKey';
+import { useBackKey } from '../../../../base/components/screens/useBackKey';
 import { fontSizes, tolm_blue } from '../../../../contants/styles';
 import { isIOS } from '../../../../platform/app';
-import type { PhotoEntry } from '../../../../platform/photos';
+import type { PhotoEntry } from '../../../../platform/media/photos';
 
 interface Props {
   /** Gets the photos in the order in which they were chosen. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Dialog } from '../../../../base/components/Dialog';
+import { Dialog } from '../../../../base/components/layers/Dialog';
 import type { Id } from '../../../../base/types';
 import { timeTurnOffUi } from '../../../actions';
 import { MuteDurationRow } from './MuteDurationRow';

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { AppText, LightText } from '../../../../base/components';
 import { emoticonPictures } from '../../../../base/emoji/emoticonPictures';
-import { linkProps } from '../../../../platform/linkProps';
+import { linkProps } from '../../../../platform/links/linkProps';
 import type { MessagePart } from './messageParts';
 
 interface Props {

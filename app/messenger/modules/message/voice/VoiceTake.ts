@@ -1,4 +1,4 @@
-import { openRecorder, type RecordedFile } from '../../../../platform/recorder';
+import { openRecorder, type RecordedFile } from '../../../../platform/media/recorder';
 import { LONGEST } from './recording';
 
 const SETTINGS = { sampleRate: 22050, channels: 1, bitRate: 32000 };

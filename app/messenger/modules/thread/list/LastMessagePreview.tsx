@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, LoadingTextPlaceholder, MediumText } from '../../../../base/components';
-import { LikeGlyph } from '../../../../base/components/LikeGlyph';
 import { NamedPicture } from '../../../../base/components/NamedPicture';
-import { useUser } from '../../../../base/components/useUser';
+import { useUser } from '../../../../base/components/people/useUser';
+import { LikeGlyph } from '../../../../base/components/reactions/LikeGlyph';
 import type { Id } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { getMeId } from '../../../../session/selectors';

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AppText, ImageButton } from '../../../../base/components';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
-import { showAlert } from '../../../../platform/alert';
+import { showAlert } from '../../../../platform/layers/alert';
 import { getColorTheme } from '../../../../session/selectors';
 import { uiApp2Actions } from '../../../actions';
 import { getItemIdsTag, getItemTag } from '../../../selectors';

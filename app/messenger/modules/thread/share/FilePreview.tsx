@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../../base/components';
 import { fileTitle } from '../../../../base/components/files/files';
+import { FileTypeIcon } from '../../../../base/components/files/FileTypeIcon';
 import { useFirstFiles } from '../../../../base/components/files/useFirstFiles';
-import { FileTypeIcon } from '../../../../base/components/FileTypeIcon';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 
 interface File {

@@ -6,7 +6,7 @@ import { logFailure } from '../../../../base/logFailure';
 import type { Id } from '../../../../base/types';
 import { fontSizes, tolm_blue, useTheme } from '../../../../contants/styles';
 import { familyOf } from '../../../../contants/styles/faces';
-import { shareExtensionModule, type SharedContent } from '../../../../platform/hostEvents';
+import { shareExtensionModule, type SharedContent } from '../../../../platform/host/hostEvents';
 import { requestPermission } from '../../../../platform/permissions';
 import { messageUI } from '../../../actions';
 import { FilePreview } from './FilePreview';

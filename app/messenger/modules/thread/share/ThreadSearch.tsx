@@ -2,8 +2,8 @@ import { useCallback, useDeferredValue, useEffect, useState, type ReactNode } fr
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ImageButton, RoundField } from '../../../../base/components';
-import { ScreenFrame } from '../../../../base/components/barRoom';
-import { useSolidStatusBar } from '../../../../base/components/useSolidStatusBar';
+import { ScreenFrame } from '../../../../base/components/screens/barRoom';
+import { useSolidStatusBar } from '../../../../base/components/screens/useSolidStatusBar';
 import type { Id } from '../../../../base/types';
 import { useTheme } from '../../../../contants/styles';
 import { globalUiActions } from '../../../../session/actions';

@@ -1,9 +1,0 @@
-import type { Id } from '../types';
-import { AppText, type AppTextProps } from './AppText';
-import { LoadingTextPlaceholder } from './LoadingTextPlaceholder';
-import { useUser } from './useUser';
-
-export function UserAccountName({ userId, ...rest }: AppTextProps & { userId: Id }) {
-  const data = useUser(userId)?.get('data');
-  return data ? <AppText text={data.get('account')} {...rest} /> : <LoadingTextPlaceholder width={80} />;
-}
