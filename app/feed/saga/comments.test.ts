@@ -177,12 +177,12 @@ it('takes a deleted comment out of every list, with its replies, and an unsent o
   const id = idOfLast();
   client.dispatch(commentUi.add({ grandParentId: GROUP, parentId: id, content: 'Đáp' }));
   await expect.poll(() => client.feed.hasCommentSelectors.getItemIds(client.getState(), id).first()).toMatch(/^\d+$/);
-  author.dispatch(ui.addReplyMessageThread(entry, record(id, author)));
+  for (const one of [client, author]) one.dispatch(ui.addReplyMessageThread(entry, record(id, one)));
   client.dispatch(commentUiAction.remove(entry, id));
   await expect.poll(shown).toEqual({ comments: [], total: 0 });
   await expect.poll(() => shown(author)).toEqual({ comments: [], total: 0 });
   // An answer that somebody is writing would bring it back to all.
-  expect(getReplyMessageThread(author.getState(), entry)).toBeUndefined();
+  expect([client, author].map((one) => getReplyMessageThread(one.getState(), entry))).toEqual([undefined, undefined]);
 
   const posts = sent('POST', /comments$/).length;
   client.dispatch(commentUi.add({ ...place(), content: 'Nhầm' }));

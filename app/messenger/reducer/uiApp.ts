@@ -40,9 +40,12 @@ const forgetForThread =
   (state, { payload }) =>
     state.deleteIn([field, payload.threadId]);
 
-/** An answer would bring back to all what was taken back. */
-const forgetQuoted = (state: PersistentMap, threadId: Id, id: Id) =>
-  state.getIn(['quote', threadId, 'message', 'data', 'id']) === id ? state.deleteIn(['quote', threadId]) : state;
+/** An answer would bring back to all what was taken back. Without a place it is gone from wherever it was. */
+function forgetQuoted(state: PersistentMap, place: Id | undefined, id: Id) {
+  const quotes = state.get('quote') as PersistentMap | undefined;
+  const found = quotes?.findKey((quote, at) => (place ?? at) === at && (quote as PersistentMap).getIn(['message', 'data', 'id']) === id);
+  return found === undefined ? state : state.deleteIn(['quote', found]);
+}
 
 const idsIn = (state: PersistentMap, field: string) => OrderedSet(state.get(field) as Iterable<Id>);
 
