@@ -13,8 +13,9 @@ export function listRoutes(route: Route, store: Store, notices: Notices): void {
   for (const [name, list] of Object.entries(lists)) {
     route('GET', `/:owner/${name}`, (call) => {
       const answer = readList(store, list, call);
-      if (name === 'notifies') notices.looked(call.me);
-      if (name === 'entries' && !Number(call.query.maxscore)) notices.tellUnread(call.me, call.params.owner ?? '', 0);
+      const isOlder = Number(call.query.maxscore) > 0;
+      if (name === 'notifies' && !isOlder) notices.looked(call.me);
+      if (name === 'entries' && !isOlder) notices.tellUnread(call.me, call.params.owner ?? '', 0);
       return answer;
     });
     if (list.open !== 'nobody') route('POST', `/:owner/${name}`, (call) => addToList(store, notices, list, call));

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { startLocalService, type LocalService } from '../../../local-service';
-import type { Id } from '../../base/types';
+import type { GetListType, Id } from '../../base/types';
 import { startClient, type Client } from '../../messenger/testing/client';
 
 const [OFFICIAL, ME, TOWN, FORUM] = ['101', '102', '500000000001', '700004'];
@@ -26,9 +26,9 @@ async function ask(personId: Id, method: string, path: string, body?: unknown) {
 
 const key = `${ME}_1`;
 const newCount = () => feed.getNewCount(client.getState(), ME, '1');
-const load = () =>
+const load = (getType: GetListType = 'NEWER') =>
   new Promise<void>((finished) =>
-    client.dispatch(feed.NotifyIdUiAction.getList(ME, 'NEWER', () => finished(), key, { type: '1', limit: 12 })));
+    client.dispatch(feed.NotifyIdUiAction.getList(ME, getType, () => finished(), key, { type: '1', limit: 12 })));
 
 it('counts what is new until the list was looked at, and keeps a notification read', async () => {
   await load();
@@ -43,6 +43,10 @@ it('counts what is new until the list was looked at, and keeps a notification re
   });
   await expect.poll(newCount).toBe(1);
 
+  await load('OLDER');
+  await expect.poll(() => feed.hasNotifySelector.getCountNtfc(client.getState(), key)).toBeGreaterThan(12);
+  // Whoever reads further down hasn't seen it.
+  expect(newCount()).toBe(1);
   await load();
   await expect.poll(newCount).toBe(0);
   const newest = () => feed.hasNotifySelector.getItemIds(client.getState(), key).first()!;
