@@ -66,12 +66,12 @@ const uncounted = new Set<Id>();
 function* count(id: Id): SagaIterator {
   if (uncounted.has(id)) return;
   uncounted.add(id);
-  yield delay(1000);
+  // The server can't count the user's own before it has that.
+  do yield delay(1000); while (isUnsent(yield select(), id));
   uncounted.delete(id);
   const { response, error }: ApiResult = yield call([reactionApi, reactionApi.getList], id, undefined, 'FIRST', { limit: 1 });
   if (isRefused(error)) return;
   if (!response) yield untilReachable();
-  // The server may not have counted the user's own yet.
   if (!response || isUnsent(yield select(), id)) return yield* count(id);
   const { ReactionTypes } = stateKeys;
   const types = toMap(toMap(response).get(ReactionTypes));
