@@ -116,6 +116,13 @@ test('a message to which many have reacted tells their number, though only some 
   for (const one of people) await ask(service, one, `/${id}/reactions`, { ReactionAll: { [id]: { items: { [one]: { data: { type: 1 } } } } } });
   await openConversation(page, '101', group);
   await expect(page.getByRole('button', { name: '25 cảm xúc' })).toBeVisible();
+
+  // Not every server tells it.
+  const answer = JSON.parse(await ask(service, '102', `/${group}/messages`));
+  delete answer.ReactionAll[id].total;
+  service.interfere({ path: `/${group}/messages` }, { body: answer });
+  await openConversation(page, '102', group);
+  await expect(page.getByRole('button', { name: '20 cảm xúc' })).toBeVisible();
 });
 
 test('the anonymous citizen signs in to like', async ({ page, service }) => {

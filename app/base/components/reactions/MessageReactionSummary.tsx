@@ -17,9 +17,11 @@ interface Props {
 /** The reactions to what somebody said, at the edge of its bubble. */
 export function MessageReactionSummary({ messageId, stylePostion }: Props) {
   const codes = useSelector((state: RootState) => reactionTypesSelector.getItemIds(state, messageId));
-  const total = useSelector((state: RootState) => reactionAllSelector.getTotal(state, messageId)) ?? 0;
+  const known = useSelector((state: RootState) => reactionAllSelector.getItemIds(state, messageId).size);
+  // Of many who have reacted only some are known, and not every answer tells how many there are.
+  const total = useSelector((state: RootState) => Math.max(reactionAllSelector.getTotal(state, messageId) ?? 0, known));
   const [isOpen, setOpen] = useState(false);
-  if (total <= 0) return null;
+  if (total === 0) return null;
   return (
     <>
       <Pressable
