@@ -51,7 +51,8 @@ export function takeLastWords() {
   changeAppState('background');
   const cover = document.createElement('dialog');
   cover.textContent = 'Đang tải…';
-  cover.style.cssText = 'border: 0; border-radius: 16px; outline: 0; color: #5f6368; font: 1rem system-ui, sans-serif';
+  // Below the middle, where the page itself may ask for patience.
+  cover.style.cssText = 'margin-bottom: 15vh; border: 0; border-radius: 16px; outline: 0; color: #5f6368; font: 1rem system-ui, sans-serif';
   // The Escape key closes it.
   cover.onclose = () => cover.showModal();
   document.body.append(cover);
