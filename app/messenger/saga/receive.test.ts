@@ -391,6 +391,29 @@ it('a deleted message leaves neither an unread mark nor a quote in the field', a
   await expect.poll(() => [latest(), unread(ann, BEN)]).toEqual([before, 0]);
 });
 
+it.each([['that nobody had written in before', '141'], ['that was read to its end', '142']])(
+  'taking back a message missed while away leaves nothing to read in a conversation %s',
+  async (_, sender) => {
+    const threadId = `cid.${sender}`;
+    const latest = () => ann.selectors.threadMessageIdsSelector.getLastMessageId(ann.getState(), threadId) ?? '';
+    const miss = async (text: string) => {
+      await putAway(ann);
+      await write(sender, text);
+      ann.changeAppState('active');
+      await expect.poll(() => unread(ann, threadId)).toBe(1);
+    };
+    if (sender === '142') {
+      await miss('Đọc rồi');
+      await call('101', 'PATCH', `/${threadId}/member/101`, { lastRead: ann.selectors.messagesSelector.getTimestamp(ann.getState(), latest()) });
+      await expect.poll(() => unread(ann, threadId)).toBe(0);
+    }
+    const before = latest();
+    await miss('Nhầm người');
+    await call(sender, 'DELETE', `/${ANN}/message/${latest()}`, undefined);
+    await expect.poll(() => [latest(), unread(ann, threadId)]).toEqual([before, 0]);
+  },
+);
+
 it('deleting a message leaves those before it unread', async () => {
   ann.open(BEN);
   await expect.poll(() => unread(ann, BEN)).toBe(0);
