@@ -414,6 +414,22 @@ it.each([['that nobody had written in before', '141'], ['that was read to its en
   },
 );
 
+it('what was read stays so when an older receipt comes after it', async () => {
+  const { getLastMessageId } = ann.selectors.threadMessageIdsSelector;
+  const receive = async (text: string) => {
+    const before = getLastMessageId(ann.getState(), BEN);
+    ben.send(ANN, text);
+    await expect.poll(() => getLastMessageId(ann.getState(), BEN)).not.toBe(before);
+    return ann.selectors.messagesSelector.getTimestamp(ann.getState(), getLastMessageId(ann.getState(), BEN)!);
+  };
+  const [first, second] = [await receive('Lần một'), await receive('Lần hai')];
+  for (const lastRead of [second, first]) await call('101', 'PATCH', `/${BEN}/member/101`, { lastRead });
+  const reports = () => service.requests.filter(({ method, body }) => method === 'PATCH' && (body as { lastRead?: number }).lastRead === second);
+  await expect.poll(reports).toHaveLength(2);
+  await expect.poll(() => ben.selectors.threadUserIdsSelector.getLastRead(ben.getState(), ANN, '101')).toBe(second);
+  expect(unread(ann, BEN)).toBe(0);
+});
+
 it('deleting a message leaves those before it unread', async () => {
   ann.open(BEN);
   await expect.poll(() => unread(ann, BEN)).toBe(0);
