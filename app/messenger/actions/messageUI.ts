@@ -82,6 +82,10 @@ export const messageUI = {
     });
   },
 
+  /** Asks for the latest messages anew: a page on its way may be outdated. Nobody else would notice that the answer got lost. */
+  getLatest: (threadId: Id, params?: { limit: number }): ReturnType<typeof objectApi.getListUi> =>
+    messageUI.getList(threadId, 'FIRST', undefined, undefined, params, { forceGet: true, fetchRetry: 5 }),
+
   addMessage: (
     threadId: Id,
     threadMessageIds: MessagePayload['threadMessageIds'],

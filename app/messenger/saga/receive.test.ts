@@ -213,9 +213,10 @@ describe('a message from someone else', () => {
     const gone = latest();
     await putAway(ann);
     await call('120', 'DELETE', `/${ANN}/message/${gone}`, {});
+    service.interfere({ method: 'GET', path: '/cid.120/messages' }, { lost: 'answer', times: 1 });
     ann.changeAppState('active');
     await expect.poll(latest).not.toBe(gone);
-    expect(latest()).toBeDefined();
+    await expect.poll(latest).toBeDefined();
     const told = () => ann.notifications().find(({ threadId }) => threadId === 'cid.120')?.bigText;
     await expect.poll(told).toBe('Tôi là người mới');
   });

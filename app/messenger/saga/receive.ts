@@ -132,8 +132,7 @@ function* doForget(threadId: Id, messageId: Id): SagaIterator {
   yield put(messageListState.deleteMessage(threadId, '', messageId, '', ''));
   // Of most conversations only the latest message is held: without it the list would have nothing to show.
   if ((yield* read(threadMessageIdsSelector.getItemIds, threadId)).delete(messageId).isEmpty()) {
-    // Not from a page that is on its way already, which may still hold the message.
-    yield put(messageUI.getList(threadId, 'FIRST', undefined, undefined, {}, { forceGet: true }));
+    yield put(messageUI.getLatest(threadId));
   }
 }
 
@@ -153,7 +152,7 @@ export const watchListedThreads = watchEach<ThreadPage>(isThreadPage, function* 
     const state: RootState = yield select();
     const latest = messagesSelector.get(state, threadMessageIdsSelector.getLastMessageId(state, threadId));
     if (latest?.get('fetchStatus') !== false || openThreadIds.includes(threadId)) continue;
-    yield put(messageUI.getList(threadId, 'FIRST', undefined, undefined, {}, { forceGet: true }));
+    yield put(messageUI.getLatest(threadId, { limit: 100 }));
   }
 });
 
