@@ -165,6 +165,24 @@ describe('a message from someone else', () => {
     await expect.poll(() => [firstThread(ann), unread(ann, 'cid.122')]).toEqual(['cid.122', 1]);
   });
 
+  it('is listed as the latest though its new conversation was loaded before it came', async () => {
+    const { messagesSelector, threadMessageIdsSelector } = ann.selectors;
+    const asked = () => service.requests.filter(({ path }) => path === '/cid.123').length;
+    const before: object = {};
+    let letGo = () => {};
+    service.interfere({ path: '/cid.123' }, { body: before, delay: new Promise<void>((resolve) => (letGo = resolve)), times: 1 });
+    await write('123', 'Chào chị');
+    await expect.poll(asked).toBe(1);
+    Object.assign(before, await (await call('101', 'GET', '/cid.123', undefined)).json());
+    await write('123', 'Cho em hỏi');
+    const texts = () => [...messagesSelector.getAll(ann.getState()).values()].map((message) => message.getIn(['data', 'content']));
+    await expect.poll(texts).toContain('Cho em hỏi');
+    letGo();
+    await expect.poll(() => unread(ann, 'cid.123')).toBe(2);
+    const latest = threadMessageIdsSelector.getLastMessageId(ann.getState(), 'cid.123');
+    expect(messagesSelector.get(ann.getState(), latest)?.getIn(['data', 'content'])).toBe('Cho em hỏi');
+  });
+
   it('arrives after others that are broken', async () => {
     const thread = { method: 'POST', parentType: 'thread', parentId: BEN, edgeType: 'messages' };
     const broken = [

@@ -70,6 +70,7 @@ export const watchReceivedMessage = watchEach<Arrival>(isReceivedMessageSuccess,
     // The user may have read the message on another device already.
     const lastRead = yield* read(threadUserIdsSelector.getLastRead, threadId, getMeId(state));
     yield call(doCountUnRead, threadId, lastRead ?? 0);
+    yield call(doPutNewestFirst, threadId);
   }
   yield call(doMoveThreadUp, threadId);
   // Otherwise the messages of a conversation that is never opened would pile up.
@@ -111,7 +112,7 @@ export const watchGetNewerThreadListSuccessAfter = watchEach<ThreadPage>(
   },
 );
 
-/** A page of threads brings a message that may be older than those that came over the channel while the page was on its way. */
+/** An answer brings a message that may be older than those that came over the channel while it was on its way. */
 function* doPutNewestFirst(threadId: Id): SagaIterator {
   const state: RootState = yield select();
   const newest = newestMessages(state, threadId).next().value?.get('data').get('id');
