@@ -11,7 +11,8 @@ export type Slices = Record<string, unknown>;
 /** A group keeps the id that its creator's client has made. */
 export const isUnsentId = (id: Id) => isTemporaryId(id) && !isGroupThread(id);
 
-const WRITTEN = [stateKeys.messages, stateKeys.Entry, stateKeys.Comment];
+/** Where the records are that people write. */
+export const WRITTEN = [stateKeys.messages, stateKeys.Entry, stateKeys.Comment];
 const SAID: string[] = [stateKeys.threadMessageIds, stateKeys.HasComment];
 const UNSENT_STATUSES: unknown[] = ['posting', 'PostFailed', 'putting', 'PutFailed'];
 

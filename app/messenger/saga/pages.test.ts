@@ -98,6 +98,18 @@ it('finds what it was sending when it ended, and says that it was not sent', asy
   expect(shown().filter((text) => text === 'Chưa gửi xong')).toHaveLength(1);
 });
 
+it('takes nothing for unsent after a crash that had been sent before, however slowly', async () => {
+  const saved = async () => (await phone.local.getItem('persist:root')) ?? '';
+  const phone = await ann.stop();
+  ann = await startClient(service, '101', phone);
+  service.interfere({ method: 'POST', path: `/${THREAD}/messages` }, { delay: 2500, times: 1 });
+  ann.send(THREAD, 'Đi chậm');
+  const offlineId = listed().first()!;
+  await expect.poll(saved).toContain(offlineId);
+  await expect.poll(() => listed().first()).not.toBe(offlineId);
+  await expect.poll(async () => JSON.parse(JSON.parse(await saved()).threadMessageIds)[THREAD].itemIds).not.toContain(offlineId);
+});
+
 it('lists a photo once that a closed window had sent without hearing of it', async () => {
   const { convert } = await import('../../base/persistent');
   const keys = ['cid.999', 'cid.999_photo'];
