@@ -1,5 +1,5 @@
 import { convert } from '../../base/persistent';
-import { createEdgeKeyReducer } from '../../base/edgeState';
+import { createEdgeKeyReducer, reviseReadLists } from '../../base/edgeState';
 import { createObjectKeyReducer } from '../../base/objectState';
 import { createReducer } from '../../base/reducer';
 import { stateKeys } from '../../base/stateKeys';
@@ -20,4 +20,13 @@ export const threadsReducer = createObjectKeyReducer(stateKeys.threads, createRe
   [THREAD.ADD]: (state, { payload: { threadId, thread } }) => state.set(threadId, convert(thread)),
   [THREAD.DELETE]: (state, { payload: { threadId } }) => state.delete(threadId),
 }));
-export const threadUserIdsReducer = createEdgeKeyReducer(stateKeys.threadUserIds, createReducer(members, {}));
+
+/** An answer that was long on its way doesn't know how far people have read since. */
+const keepTimes = (before: PersistentMap, after: PersistentMap) =>
+  after.update('items', (items) => (items as PersistentMap | undefined)?.map((item, userId) =>
+    ['lastReceived', 'lastRead', 'lastSent'].reduce((member, time) => {
+      const known = Number(before.getIn(['items', userId, 'data', time]) ?? 0);
+      return known > Number(member.getIn(['data', time]) ?? 0) ? member.setIn(['data', time], known) : member;
+    }, item as PersistentMap)));
+
+export const threadUserIdsReducer = reviseReadLists(createEdgeKeyReducer(stateKeys.threadUserIds, createReducer(members, {})), keepTimes);

@@ -433,7 +433,7 @@ it.each([['that nobody had written in before', '141'], ['that was read to its en
   },
 );
 
-it('what was read stays so when an older receipt comes after it', async () => {
+it('what was read stays so when an older receipt or list comes after it', async () => {
   const { getLastMessageId } = ann.selectors.threadMessageIdsSelector;
   const receive = async (text: string) => {
     const before = getLastMessageId(ann.getState(), BEN);
@@ -442,11 +442,15 @@ it('what was read stays so when an older receipt comes after it', async () => {
     return ann.selectors.messagesSelector.getTimestamp(ann.getState(), getLastMessageId(ann.getState(), BEN)!);
   };
   const [first, second] = [await receive('Lần một'), await receive('Lần hai')];
+  const list = await (await call('102', 'GET', '/102/threads', undefined)).json();
   for (const lastRead of [second, first]) await call('101', 'PATCH', `/${BEN}/member/101`, { lastRead });
   const reports = () => service.requests.filter(({ method, body }) => method === 'PATCH' && (body as { lastRead?: number }).lastRead === second);
   await expect.poll(reports).toHaveLength(2);
-  await expect.poll(() => ben.selectors.threadUserIdsSelector.getLastRead(ben.getState(), ANN, '101')).toBe(second);
+  const readByAnn = () => ben.selectors.threadUserIdsSelector.getLastRead(ben.getState(), ANN, '101');
+  await expect.poll(readByAnn).toBe(second);
   expect(unread(ann, BEN)).toBe(0);
+  ben.dispatch(objectApi.getList.success(ben.actions.threadUINew.getList('102', 'NEWER'), list));
+  expect(readByAnn()).toBe(second);
 });
 
 it('deleting a message leaves those before it unread', async () => {
