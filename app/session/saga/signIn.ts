@@ -169,7 +169,12 @@ export const watchRenewal = watchKind<object, { errormsg?: string; token?: strin
   intent: AUTH_UI.GET_NEW_TOKEN,
   types: AUTH_API.GET_NEW_TOKEN,
   family: authApi.getNewToken,
-  send: () => authRestCalls.getNewToken(),
+  send: async () => {
+    const result = await authRestCalls.getNewToken();
+    // With a token that has run out, further tries would only keep the user from signing in.
+    if (result.error?.response?.status === 401) result.error.isFinal = true;
+    return result;
+  },
   *succeed({ errormsg, token }) {
     if (errormsg !== 'success' || !token) return;
     // Somebody else may have signed in in another window since it was asked for.

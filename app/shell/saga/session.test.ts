@@ -208,6 +208,15 @@ it('renews its token, too, where a program is kept for weeks, and again if that 
   }, 8000);
 });
 
+it('signs out at once when the token has run out', async () => {
+  await signIn();
+  const restarted = vi.fn();
+  client.phone.onRestart(restarted);
+  interfere({ path: '/renew_token' }, { status: 401 });
+  client.dispatch(lifecycle.getNewToken());
+  await vi.waitFor(() => expect(restarted).toHaveBeenCalled(), 3000);
+});
+
 // A new token ends the one before, so it must not be lost for want of room.
 it('signs in on a full phone, and renews the token only once there is room', async () => {
   client.stop();
