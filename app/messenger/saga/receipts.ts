@@ -130,11 +130,13 @@ const isReceiptLost = (action: Action) =>
 type Loss = ResultAction<ApiError | undefined, PersistentMap>;
 
 /** Until it is told again, the conversation would stay unread on the user's other devices. */
-export const watchReceiptLost = watchEach<Loss>(isReceiptLost, function* ({ payload: error, original: { condition } }) {
+export const watchReceiptLost = watchEach<Loss>(isReceiptLost, function* ({ payload: error, original: { payload, condition } }) {
   if (isRefused(error)) return;
   yield untilReachable();
-  const [threadId, meId] = [condition.parentId!, condition.id!];
-  yield call(doReport, threadUINew.updateLastRead(threadId, meId, (yield* read(threadUserIdsSelector.getLastRead, threadId, meId)) ?? 0));
+  const [threadId, meId, time] = [condition.parentId!, condition.id!, payload.get('lastRead') as number];
+  // In an outage they would add up: a later receipt tells of this one too, and is told again by itself.
+  const isLatest = ((yield* read(threadUserIdsSelector.getLastRead, threadId, meId)) ?? 0) <= time;
+  if (isLatest) yield call(doReport, threadUINew.updateLastRead(threadId, meId, time));
 });
 
 /** Once a message is taken back, all that is left may have been read. */
