@@ -156,13 +156,14 @@ export const watchNothingUnread = watchEach<StoreAction<PlacedMessage>>(
   },
 );
 
-/** Finds nothing unread in a conversation whose newest message, but for one that has gone, was written or read by the user. */
+/** Finds nothing unread where the last that anybody has said, but for a message that has gone, was written or read by the user. */
 export function* doNoticeAllRead(threadId: Id, goneId?: Id): SagaIterator {
   const state: RootState = yield select();
   const meId = getMeId(state);
   // The user may have marked it as unread.
   if (userThreadIdsSelector.getUnRead(state, meId, threadId) === -1) return;
-  const newest = [...newestMessages(state, threadId)].map((message) => message.get('data')).find((data) => data.get('id') !== goneId);
+  const held = [...newestMessages(state, threadId)].map((message) => message.get('data'));
+  const newest = held.find((data) => data.get('id') !== goneId && isFromPerson(data));
   if (!isWhole(newest)) return;
   const time = newest.get('createdDate');
   if (newest.get('senderId') === meId) yield call(doResetUnRead, threadId);

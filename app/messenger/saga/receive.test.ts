@@ -139,11 +139,14 @@ describe('a message from someone else', () => {
 
     await call('101', 'PATCH', `/${BEN}/member/101`, { lastRead });
     await expect.poll(() => unread(ann, BEN)).toBe(1);
+    await call('101', 'PATCH', `/${BEN}/member/101`, { lastRead: latest()?.get('createdDate') });
+    await expect.poll(() => unread(ann, BEN)).toBe(0);
     const conversation = await (await call('101', 'GET', `/${BEN}/messages`, undefined)).json();
     ben.send(ANN, 'Sau trang đầu');
     await expect.poll(() => latest()?.get('content')).toBe('Sau trang đầu');
     ann.dispatch(objectApi.getList.success(ann.actions.messageUI.getList(BEN, 'FIRST'), conversation));
     await expect.poll(() => latest()?.get('content')).toBe('Sau trang đầu');
+    expect(unread(ann, BEN)).toBe(1);
     await call('101', 'PATCH', `/${BEN}/member/101`, { lastRead: latest()?.get('createdDate') });
     await expect.poll(() => unread(ann, BEN)).toBe(0);
   });
@@ -432,6 +435,21 @@ it.each([['that nobody had written in before', '141'], ['that was read to its en
     await expect.poll(() => [latest(), unread(ann, threadId)]).toEqual([before, 0]);
   },
 );
+
+it('a deleted message leaves no unread mark though a line of the system follows it', async () => {
+  const latest = () => ann.selectors.threadMessageIdsSelector.getLastMessageId(ann.getState(), BEN);
+  ann.open(BEN);
+  await expect.poll(() => unread(ann, BEN)).toBe(0);
+  ann.leave();
+  ben.send(ANN, 'Nhầm nhóm');
+  await expect.poll(() => unread(ann, BEN)).toBe(1);
+  const gone = latest();
+  const data = { id: 'named-', offlineId: 'named-', content: 'Hà đã đổi tên nhóm', type: 'thread_renamed' };
+  await call('102', 'POST', `/${ANN}/messages`, { messages: { 'named-': { data } } });
+  await expect.poll(latest).not.toBe(gone);
+  await call('102', 'DELETE', `/${ANN}/message/${gone}`, undefined);
+  await expect.poll(() => unread(ann, BEN)).toBe(0);
+});
 
 it('what was read stays so when an older receipt or list comes after it', async () => {
   const { getLastMessageId } = ann.selectors.threadMessageIdsSelector;
