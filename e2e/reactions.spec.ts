@@ -62,6 +62,23 @@ test('faces can be had by mouse and keyboard, and stay inside the window', async
   await expect(page.getByRole('button', { name: 'Buồn', exact: true })).toHaveAttribute('aria-pressed', 'true');
 });
 
+test('who sees everything at twice its size can tell the faces apart', async ({ page }) => {
+  await openHome(page, '101');
+  await page.setViewportSize({ width: 180, height: 320 });
+  const held = [
+    [`/comment/${FORUM}/${FORUM}002`, likes(page).first()],
+    ['/messenger/chat/cid.102', page.getByRole('article').last().getByText(/./).last()],
+  ] as const;
+  for (const [path, target] of held) {
+    await page.goto(path);
+    await target.click({ button: 'right' });
+    const drawings = page.getByRole('group', { name: 'Chọn cảm xúc' }).locator('svg');
+    await expect(drawings).toHaveCount(6);
+    const places = await drawings.evaluateAll((all) => all.map((each) => each.getBoundingClientRect().toJSON() as DOMRect));
+    for (const [index, { left }] of places.entries()) expect(left).toBeGreaterThan(places[index - 1]?.right ?? 0);
+  }
+});
+
 test('however many have reacted, each can be found in the list of their reaction', async ({ page, service }) => {
   const LAUGH = 4;
   const { ReactionAll } = JSON.parse(await ask(service, '101', `/${FAMOUS}/reactions?limit=500`));

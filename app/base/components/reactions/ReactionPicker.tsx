@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { reactionTypes } from '../../../feed/reactionTypes';
 import type { Id } from '../../types';
 import { toggled } from '../buttons/toggled';
@@ -27,6 +27,7 @@ interface Props {
 /** A row of faces to answer something with. */
 export function ReactionPicker({ parentId, header, isMessage = false, pointed, ref, style, onHideMenuMess }: Props) {
   const [mine, react] = useReaction(parentId, header);
+  const { width } = useWindowDimensions();
   const choose = (code: number) => {
     react(isMessage && code === mine ? 0 : code);
     onHideMenuMess();
@@ -42,7 +43,7 @@ export function ReactionPicker({ parentId, header, isMessage = false, pointed, r
           onPress={() => choose(code)}
           style={({ pressed }) => [styles.face, code === mine && styles.mine, (pressed || code === pointed) && styles.pointed]}
         >
-          <ReactionDrawing code={code} size={30} />
+          <ReactionDrawing code={code} size={Math.min(30, width / 8)} />
         </Pressable>
       ))}
     </View>

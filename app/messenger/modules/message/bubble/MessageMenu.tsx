@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ModalWrapper } from '../../../../base/components';
 import { ReactionPicker } from '../../../../base/components/reactions/ReactionPicker';
@@ -22,6 +22,7 @@ interface Props {
 }
 
 const ROW = 48;
+const GAP = 12;
 /** What the sheet takes at the bottom. */
 const SHEET = 176;
 
@@ -31,13 +32,21 @@ export function MessageMenu({ threadId, messageId, message, senderId, conversati
   const layer = useRef<View>(null);
   const [place, setPlace] = useState<{ top: number; height: number }>();
   const measure = () => layer.current?.measureInWindow((_x, top, _width, height) => setPlace({ top, height }));
+  const isNarrow = useWindowDimensions().width < 280;
+  const height = isNarrow ? ROW + GAP + ROW : ROW;
   const middle = place && (pageY === undefined ? place.height / 2 : pageY - place.top - 60);
   return (
     <ModalWrapper isVisible label="Tùy chọn tin nhắn" onBackdropPress={onHideMenuMess} onBackButtonPress={onHideMenuMess}>
       <View ref={layer} onLayout={measure} style={styles.layer}>
         {/* Others know it by the name that the server is yet to give it. */}
         {place && middle !== undefined && !isTemporaryId(messageId) && (
-          <View style={[styles.row, { top: Math.max(8, Math.min(middle - ROW / 2, place.height - bottom - SHEET - ROW - 8)) }]}>
+          <View
+            style={[
+              styles.row,
+              isNarrow && styles.lines,
+              { top: Math.max(8, Math.min(middle - height / 2, place.height - bottom - SHEET - height - 8)) },
+            ]}
+          >
             <ReactionPicker parentId={messageId} isMessage onHideMenuMess={onHideMenuMess} />
             <ReplyButton {...{ threadId, message, onHideMenuMess }} />
           </View>
@@ -50,5 +59,7 @@ export function MessageMenu({ threadId, messageId, message, senderId, conversati
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  row: { position: 'absolute', right: 0, left: 0, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, pointerEvents: 'box-none' },
+  row: { position: 'absolute', right: 0, left: 0, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: GAP, pointerEvents: 'box-none' },
+  // The answer's button below the faces.
+  lines: { flexWrap: 'wrap' },
 });
