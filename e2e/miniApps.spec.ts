@@ -37,6 +37,16 @@ test('home leads to what its tiles name', async ({ page, service }) => {
   await expect(page.getByRole('alertdialog')).toContainText('Vui lòng cài app Xe buýt để sử dụng tính năng này');
 });
 
+test('who sees everything at twice its size reaches the tiles below the weather', async ({ page }) => {
+  await page.setViewportSize({ width: 180, height: 320 });
+  await openAs(page, '100');
+  const tile = page.getByRole('button', { name: 'Gửi góp ý' });
+  await expect(tile).toBeVisible();
+  await page.getByRole('button', { name: /^Âm lịch/ }).hover();
+  await page.mouse.wheel(0, 300);
+  await expect(tile).toBeInViewport({ ratio: 1 });
+});
+
 test('home says what it waits for, and when it waits in vain', async ({ page }) => {
   const tile = page.getByRole('button', { name: 'Tiện ích' });
   const awaited = page.getByRole('progressbar', { name: 'Đang tải' });

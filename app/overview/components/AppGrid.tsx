@@ -43,7 +43,7 @@ export function AppGrid({ appIds = OrderedSet(), navigation, textStyle, appCauHi
     touchOCTStyle: spaceOf(index, count, width, appCauHinh ? count + 1 : count),
   });
   return (
-    <ScrollPage showsVerticalScrollIndicator={false} style={styles.sheet} contentContainerStyle={styles.tiles}>
+    <ScrollPage nestedScrollEnabled showsVerticalScrollIndicator={false} style={styles.sheet} contentContainerStyle={styles.tiles}>
       {appIds.toArray().map((id, index) => (
         <Contained key={id} recordId={id}>
           <AppTile appId={id} {...tile(index)} />
