@@ -97,9 +97,9 @@ function EntryHeader({ entryId, parentId, isInNewFeed = false, option, colorTime
       <View style={styles.author}>
         <View style={styles.names}>
           {isReport ? (
-            <MediumText text={reporter} numberOfLines={2} style={[styles.name, name]} />
+            <MediumText text={reporter} numberOfLines={3} style={[styles.name, name]} />
           ) : (
-            <PersonLink userId={userId} style={styles.name}><UserFullName userId={userId} numberOfLines={2} style={name} /></PersonLink>
+            <PersonLink userId={userId} style={styles.name}><UserFullName userId={userId} numberOfLines={3} style={name} /></PersonLink>
           )}
           {isInNewFeed && parentId && parentId !== meId && (
             <>

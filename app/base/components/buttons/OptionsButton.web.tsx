@@ -3,10 +3,12 @@ import { useContext } from 'react';
 import { Pressable, StyleSheet, type PressableProps } from 'react-native';
 import { ShowMenuContext } from './longPressMenu';
 
+// On phones it keeps its room for the keyboard's focus only, and in narrow windows the texts need that.
 const sheet = document.createElement('style');
 sheet.textContent = `[data-message-options] { opacity: 0 }
   [data-message-options]:focus-visible { opacity: 1 }
-  @media (hover: hover) { :hover > [data-message-options] { opacity: 1 } }`;
+  @media (hover: hover) { :hover > [data-message-options] { opacity: 1 } }
+  @media (hover: none) and (max-width: 280px) { [data-message-options] { width: 20px } }`;
 document.head.append(sheet);
 
 const marked = { dataSet: { messageOptions: '' } } as PressableProps;

@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   reactions: { alignSelf: 'flex-end', marginRight: -12, marginBottom: -18 },
   beside: { marginRight: -32 },
   name: { fontSize: fontSizes.small, lineHeight: 20 },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32, paddingLeft: 12 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4, minHeight: 32, paddingLeft: 12 },
   small: { fontSize: fontSizes.time },
   button: { minWidth: 44, minHeight: 44, marginVertical: -6, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },

@@ -16,15 +16,17 @@ export function ThreadIdentity({ threadId }: { threadId: Id }) {
   const groupName = useSelector((state: RootState) => groupSelectors.getGroupName(state, threadId)) ?? '';
   const thread = useSelector((state: RootState) => threadsSelector.get(state, threadId));
   useGetObject({ objectId: threadId, object: thread, getAction: threadUINew.getThread });
+  // The picture would leave room for one letter of the name.
+  const isNarrow = width < 280;
   const line = { numberOfLines: 1, maxFontSizeMultiplier: 1.2 };
   const name = [styles.name, { color: titleColor }];
   // The discussions of groups have no thread of their own.
   if (!/[cg]id/.test(threadId)) return <AppText {...line} text={`Nhóm "${groupName}"`} style={[styles.group, name]} />;
   return (
     <>
-      {threadId === CHATBOT_THREAD_ID ? <ChatbotAvatar /> : <ThreadAvatar threadId={threadId} size="normal" showOnline />}
+      {threadId === CHATBOT_THREAD_ID ? <ChatbotAvatar /> : !isNarrow && <ThreadAvatar threadId={threadId} size="normal" showOnline />}
       <View style={[styles.names, { width: width > height ? 470 : 160 }]}>
-        <ThreadName {...line} accessibilityRole="header" threadId={threadId} style={name} />
+        <ThreadName {...line} numberOfLines={isNarrow ? 2 : 1} accessibilityRole="header" threadId={threadId} style={name} />
         {threadId.includes('cid') && (
           <UserAccountName {...line} userId={threadId.split('.')[1] ?? ''} style={[styles.account, { color: colorNickName }]} />
         )}

@@ -45,15 +45,16 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
   const dotColor = useSelector(getHeadingColor);
   const isMuted = !useIsPast(mutedUntil ?? 0);
 
+  const isNarrow = window.width < 300;
   const nameWidth = window.width > window.height ? 250 : 165;
   return (
-    <Pressable accessibilityRole="button" onPress={() => onPress(threadId)} style={[styles.row, { height }]}>
+    <Pressable accessibilityRole="button" onPress={() => onPress(threadId)} style={[styles.row, isNarrow && styles.narrow, { height }]}>
       <ThreadAvatar threadId={threadId} size="larger" showOnline />
       <View style={styles.lines}>
         <View style={styles.line}>
           <ThreadName
             threadId={threadId}
-            numberOfLines={window.width < 300 ? 2 : 1}
+            numberOfLines={isNarrow ? 2 : 1}
             maxFontSizeMultiplier={1.2}
             style={[styles.name, { width: nameWidth, color: theme.titleColor }]}
           />
@@ -84,6 +85,7 @@ export const ThreadItem = memo(function ThreadItem({ threadId, height, onPress }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 17, paddingHorizontal: 20 },
+  narrow: { gap: 8, paddingHorizontal: 8 },
   lines: { flex: 1, gap: 4 },
   line: { minHeight: 20, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   name: { flexShrink: 1, fontSize: fontSizes.large },
