@@ -18,8 +18,13 @@ export const takenBack = new Set<Id>();
 /** Lets go of the messages that were taken back while nobody listened. */
 export function* doForgetMissedDeletions(threadId: Id): SagaIterator {
   const { deleted } = yield* findMissedDeletions({ api: messagesResource, parentId: threadId }, MESSAGES);
-  yield call(doForgetMessages, threadId, deleted);
-  if (!isGroupThread(threadId) || deleted.isEmpty()) return;
+  yield* doForgetMissing(threadId, [...deleted]);
+}
+
+/** Lets go of messages that the server doesn't have any more, and of their group if the user isn't in it: it tells nothing of either. */
+export function* doForgetMissing(threadId: Id, ids: Id[]): SagaIterator {
+  yield call(doForgetMessages, threadId, ids);
+  if (!isGroupThread(threadId) || ids.length === 0) return;
   // Without these nothing else leads there.
   while (!(yield* doForgetIfLeft(threadId))) yield untilReachable();
 }

@@ -487,6 +487,19 @@ it('counts new messages of a group that the user was taken out of and is in agai
   expect(isOutside()).toBe(false);
 });
 
+it('forgets a group that the user was taken out of unnoticed once they open it', async () => {
+  const group = 'gid.over';
+  await ask('102', '/102/threads', { threads: { [group]: { data: { name: 'Tổ 8' } } }, threadUserIds: { [group]: { itemIds: ['101'] } } });
+  await ask('102', `/${group}/messages`, { messages: { over: { data: { id: 'over', offlineId: 'over', content: 'Chào tổ 8', type: 'text' } } } });
+  const { isOutsideGroup, userThreadIdsSelector } = ann.selectors;
+  const isListed = () => userThreadIdsSelector.getConversationIds(ann.getState(), ann.meId).has(group);
+  await expect.poll(isListed).toBe(true);
+  await ask('102', `/${group}`, undefined, 'DELETE');
+  ann.open(group);
+  await expect.poll(() => [isOutsideGroup(ann.getState(), group), isListed()]).toEqual([true, false]);
+  ann.leave(group);
+});
+
 it('learns that the user was taken out of an open group even if answers get lost', async () => {
   const group = 'gid.left';
   await ask('102', '/102/threads', { threads: { [group]: { data: { name: 'Tổ 9' } } }, threadUserIds: { [group]: { itemIds: ['101'] } } });
