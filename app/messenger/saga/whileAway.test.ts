@@ -90,7 +90,8 @@ it('catches up with reactions and read marks even if the first answers get lost'
     for (const path of [`/${THREAD}/messages`, '/101/threads']) service.interfere({ method: 'GET', path }, { ...LOST, every: 2, times: 1 });
   });
   const { getLastRead } = ann.selectors.threadUserIdsSelector;
-  await later(() => [...reactionAllSelector.getItemIds(ann.getState(), id), getLastRead(ann.getState(), THREAD, '102')], ['102', readTime]);
+  // Nobody should see for a minute what no longer holds.
+  await expect.poll(() => [...reactionAllSelector.getItemIds(ann.getState(), id), getLastRead(ann.getState(), THREAD, '102')]).toEqual(['102', readTime]);
 });
 
 it('shows who has read meanwhile also where the members of another conversation come as null', async () => {
