@@ -98,7 +98,7 @@ it('finds what it was sending when it ended, and says that it was not sent', asy
   expect(shown().filter((text) => text === 'Chưa gửi xong')).toHaveLength(1);
 });
 
-it('takes nothing for unsent after a crash that had been sent before, however slowly', async () => {
+it('finds nothing unsent after a crash that had been sent before, however slowly, nor what had been deleted', async () => {
   const saved = async () => (await phone.local.getItem('persist:root')) ?? '';
   const phone = await ann.stop();
   ann = await startClient(service, '101', phone);
@@ -107,7 +107,12 @@ it('takes nothing for unsent after a crash that had been sent before, however sl
   const offlineId = listed().first()!;
   await expect.poll(saved).toContain(offlineId);
   await expect.poll(() => listed().first()).not.toBe(offlineId);
-  await expect.poll(async () => JSON.parse(JSON.parse(await saved()).threadMessageIds)[THREAD].itemIds).not.toContain(offlineId);
+  const savedIds = async () => JSON.parse(JSON.parse(await saved()).threadMessageIds)[THREAD].itemIds;
+  await expect.poll(savedIds).not.toContain(offlineId);
+  const id = listed().first()!;
+  expect(await savedIds()).toContain(id);
+  ann.dispatch(ann.actions.messageUI.removeMessage(THREAD, id));
+  await expect.poll(savedIds).not.toContain(id);
 });
 
 it('lists a photo once that a closed window had sent without hearing of it', async () => {
