@@ -45,6 +45,10 @@ export function MapView({
     shown.setView([initialRegion.latitude, initialRegion.longitude], shown.getBoundsZoom(boundsOf(initialRegion)));
     shown.on('move', () => report(regionOf(shown)));
     shown.on('moveend', () => rest(regionOf(shown)));
+    // A plan that comes in the middle of a zoom can't bring the map near the town at once.
+    shown.on('zoomend', () => {
+      if (shown.getZoom() < shown.getMinZoom()) shown.setZoom(shown.getMinZoom());
+    });
     report(regionOf(shown));
     const observer = new ResizeObserver(() => shown.invalidateSize({ animate: false }));
     observer.observe(element);
