@@ -54,19 +54,22 @@ test('hostile documents run nothing, load nothing and are edited as any', async 
   expect(host.errors).toEqual([]);
 });
 
-test('what is written is handed over as it begins, with each pause, for which no word ends, and whole when nobody sees the page', async ({ page }) => {
+test('what is written is handed over as it begins, with each pause, for which no word ends, and whole when the page is left or hidden', async ({ page }) => {
   const host = await EditorHost.open(page);
   const handedOver = () => host.heard.keepContent?.map((document) => (document as RichTextDocument).blocks.map(({ text }) => text).join('|'));
   await page.keyboard.type('Gần ');
   await host.compose('xo', { ends: false });
   await expect.poll(handedOver).toEqual(['G', 'Gần ']);
   await host.compose('xong', { ends: false });
+  await page.evaluate(() => dispatchEvent(new Event('beforeunload')));
+  await expect.poll(() => handedOver()?.at(-1)).toBe('Gần xong');
+  await host.compose(' nhé', { ends: false });
   await page.evaluate(() => {
     Object.defineProperty(document, 'hidden', { value: true });
     document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
   });
-  await expect.poll(() => handedOver()?.at(-1)).toBe('Gần xong');
+  await expect.poll(() => handedOver()?.at(-1)).toBe('Gần xong nhé');
   await host.bridge.call('editorInsertText', '!');
-  expect(handedOver()!.at(-1)).toBe('Gần xong!');
+  expect(handedOver()!.at(-1)).toBe('Gần xong nhé!');
   expect(host.errors).toEqual([]);
 });

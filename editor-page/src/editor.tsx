@@ -79,6 +79,8 @@ export class EditorPageRoot extends Component<Props, State> {
     addEventListener('visibilitychange', () => document.hidden && this.leave());
     // In a browser the app may begin anew, and covers itself before.
     addEventListener('blur', this.handOver);
+    // Whoever loads the browser's page anew right after typing: once it goes, the app hears nothing more.
+    addEventListener('beforeunload', () => this.leave());
   }
 
   /** Shows the text that is to be edited, and behind it what the user has written before it came. */
@@ -147,7 +149,7 @@ export class EditorPageRoot extends Component<Props, State> {
   /** Gives the app the text, as the phone may end the page at any time. A word that is being composed comes with the next pause. */
   private readonly handOver = () => tell('keepContent', this.getContent());
 
-  /** The page is hidden: nobody goes on with a half-composed word there, so the app gets it along with the text. */
+  /** The page is hidden or left: nobody goes on with a half-composed word there, so the app gets it along with the text. */
   private leave() {
     this.editor!.access.commitComposition();
     this.handOver();
