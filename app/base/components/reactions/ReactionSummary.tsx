@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { fontSizes, useTheme } from '../../../contants/styles';
 import { reactionAllSelector, reactionTypesSelector } from '../../../feed/selectors';
 import { getMeId } from '../../../session/selectors';
 import type { Id, RootState } from '../../types';
 import { UserAccountName } from '../people/UserAccountName';
+import { useIsNarrow } from '../screens/useIsNarrow';
 import { AppText } from '../texts/AppText';
 import { ReactionListModal } from './ReactionListModal';
 import { ReactionTypeIcon } from './ReactionTypeIcon';
@@ -40,13 +41,13 @@ export function ReactionSummary({ parentId, typeComponent, style }: Props) {
 
 function ReactionSummaryText({ parentId, total }: { parentId: Id; total: number }) {
   const { colorTextConfig } = useTheme();
-  const { width } = useWindowDimensions();
+  const isNarrow = useIsNarrow();
   const meId = useSelector(getMeId);
   const userIds = useSelector((state: RootState) => reactionAllSelector.getItemIds(state, parentId));
   const { isMine, otherId, rest } = summarise(userIds, meId, total);
   const style = [styles.text, { color: colorTextConfig }];
   // The words would lie under the buttons beside them.
-  if (width < 280) return <AppText text={String(total)} style={style} />;
+  if (isNarrow) return <AppText text={String(total)} style={style} />;
   return (
     <>
       {isMine && <AppText text={otherId ? 'Bạn, ' : 'Bạn'} style={style} />}

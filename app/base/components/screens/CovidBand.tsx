@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { covidHeaderPicture } from '../../../contants/styles';
+import { useIsNarrow } from './useIsNarrow';
 
 /** Lies across the top of a page, behind its title. */
 export function CovidBand({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
-  const { width } = useWindowDimensions();
+  const isNarrow = useIsNarrow();
   return (
     <View style={[styles.band, style]}>
-      <Image source={covidHeaderPicture} resizeMode="cover" accessibilityLabel="" style={[styles.picture, width < 280 && styles.beginning]} />
+      <Image source={covidHeaderPicture} resizeMode="cover" accessibilityLabel="" style={[styles.picture, isNarrow && styles.beginning]} />
       {children}
     </View>
   );

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ModalWrapper } from '../../../../base/components';
 import { ReactionPicker } from '../../../../base/components/reactions/ReactionPicker';
+import { useIsNarrow } from '../../../../base/components/screens/useIsNarrow';
 import { isTemporaryId } from '../../../../base/edgeState';
 import type { Id } from '../../../../base/types';
 import type { Message } from '../../../types';
@@ -32,7 +33,7 @@ export function MessageMenu({ threadId, messageId, message, senderId, conversati
   const layer = useRef<View>(null);
   const [place, setPlace] = useState<{ top: number; height: number }>();
   const measure = () => layer.current?.measureInWindow((_x, top, _width, height) => setPlace({ top, height }));
-  const isNarrow = useWindowDimensions().width < 280;
+  const isNarrow = useIsNarrow();
   const height = isNarrow ? ROW + GAP + ROW : ROW;
   const middle = place && (pageY === undefined ? place.height / 2 : pageY - place.top - 60);
   return (

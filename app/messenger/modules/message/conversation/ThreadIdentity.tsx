@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppText, ThreadAvatar, ThreadName, useGetObject, UserAccountName } from '../../../../base/components';
+import { useIsNarrow } from '../../../../base/components/screens/useIsNarrow';
 import type { Id, RootState } from '../../../../base/types';
 import { fontSizes, useTheme } from '../../../../contants/styles';
 import { groupSelectors } from '../../../../organisation/selectors';
@@ -17,7 +18,7 @@ export function ThreadIdentity({ threadId }: { threadId: Id }) {
   const thread = useSelector((state: RootState) => threadsSelector.get(state, threadId));
   useGetObject({ objectId: threadId, object: thread, getAction: threadUINew.getThread });
   // The picture would leave room for one letter of the name.
-  const isNarrow = width < 280;
+  const isNarrow = useIsNarrow();
   const line = { numberOfLines: 1, maxFontSizeMultiplier: 1.2 };
   const name = [styles.name, { color: titleColor }];
   // The discussions of groups have no thread of their own.
