@@ -69,8 +69,10 @@ it('keeps what an earlier run has listed at the first look, and closes the gaps 
 it('keeps what only this phone knows: messages that could not be sent, and a group that could not be created', async () => {
   const { getLastMessageId } = ann.selectors.threadMessageIdsSelector;
   const listed = await threadsOnServer();
-  const old = listed.findLast((id) => id.startsWith('cid.'))!;
-  const undoOld = service.interfere({ method: 'POST', path: `/${old}/messages` }, { status: 403 });
+  // One that the first page lists, and one far below it.
+  const isDirect = (id: string) => id.startsWith('cid.');
+  const [recent, old] = [listed.slice(5).find(isDirect)!, listed.findLast(isDirect)!];
+  const undoHeld = service.interfere({ method: 'POST', path: /cid.+messages$/ }, { status: 403 });
   const undo = service.interfere({ method: 'POST', path: '/101/threads' }, { status: 403 });
   const group = 'gid.0f8fad5b-d9cb-469f-a165-70867728950e';
   ann.dispatch({ type: 'MESSENGER_ADD_GROUP_UI', payload: { memberIds: ['102'], groupName: 'Trực bão', threadId: group } } as never);
@@ -79,17 +81,19 @@ it('keeps what only this phone knows: messages that could not be sent, and a gro
   ann.send('cid.5299', 'Chào bạn');
   const unsent = (threadId = 'cid.5299') => ann.selectors.messagesSelector.get(ann.getState(), getLastMessageId(ann.getState(), threadId));
   await expect.poll(() => unsent()?.get('fetchStatus')).toBe(false);
-  ann.send(old, 'Lâu quá không gặp');
-  await expect.poll(() => unsent(old)?.get('fetchStatus')).toBe(false);
+  for (const id of [old, recent]) {
+    ann.send(id, 'Lâu quá không gặp');
+    await expect.poll(() => unsent(id)?.get('fetchStatus')).toBe(false);
+  }
   ann.leave();
 
-  const all = [old, 'cid.5299', group, ...listed.filter((id) => id !== old)];
+  const all = [recent, old, 'cid.5299', group, ...listed.filter((id) => id !== old && id !== recent)];
   expect(await ann.readThreads()).toEqual(all);
   expect(await ann.readThreads()).toEqual(all);
   await restart();
   expect(await ann.readThreads()).toEqual(all);
   undo();
-  undoOld();
+  undoHeld();
   ann.dispatch(ann.actions.messageUI.resendMessage('cid.5299', unsent()!.getIn(['data', 'id']) as string));
   ann.send(group, 'Ai trực?');
   await expect.poll(async () => (await threadsOnServer()).slice(0, 2).sort()).toEqual(['cid.5299', group]);
