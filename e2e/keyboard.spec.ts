@@ -60,6 +60,28 @@ test('Enter on an entry’s time opens it, and a draft comment keeps its mention
   expect((await sent).postData()).toContain('MENTION');
 });
 
+test('the keys choose from the list of people to mention, or close that alone', async ({ page }) => {
+  const chat = await openThread(page, 'Phạm Thị Hoa');
+  const field = chat.getByLabel('Nhập tin nhắn');
+  const offered = chat.getByRole('menuitem');
+  const type = async (text: string) => {
+    await page.keyboard.type(text);
+    await expect(offered).toHaveText([/Trần Bảo Châu/, /Trần Thị Thu Hà/, /Trần Thị Mai/]);
+  };
+  await field.click();
+  await type('Nhờ @tran');
+  await page.keyboard.press('Enter');
+  await type('và @tran');
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('Enter');
+  await expect(field).toHaveValue('Nhờ Trần Bảo Châu và Trần Thị Thu Hà ');
+  await type('@tran');
+  await page.keyboard.press('Escape');
+  await expect(offered).toHaveCount(0);
+  await page.keyboard.press('Enter');
+  await expect(messages(page).getByText('Nhờ Trần Bảo Châu và Trần Thị Thu Hà @tran')).toBeVisible();
+});
+
 test('the focus follows to another screen, and returns to the button that led there', async ({ page }) => {
   await openAs(page, '101');
   const tile = page.getByRole('button', { name: 'Tiện ích' });

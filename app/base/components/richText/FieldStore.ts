@@ -6,6 +6,7 @@ export class FieldStore {
   selection: TextRange;
   private value: StyledText;
   private readonly followers = createHandlers<void>();
+  private readonly keys = createHandlers<string, boolean>();
 
   constructor(text = '') {
     this.value = { text, marks: [] };
@@ -20,6 +21,10 @@ export class FieldStore {
 
   /** Tells of each change of the text or its marks. */
   follow = this.followers.add;
+
+  /** In a browser, what lies open for the text hears of the keys first. Answering true consumes one. */
+  onKey = this.keys.add;
+  pressKey = this.keys.press;
 
   /** Takes over what a field reports. */
   change(text: string, caret: number) {

@@ -34,9 +34,11 @@ export function RichTextField({
   useLayoutEffect(followScroll, [value]);
 
   const onKeyDown = (event: KeyboardEvent) => {
-    // Keyboards on the screen tell no code: there, Enter breaks the line.
     const { code, isComposing } = event.nativeEvent;
-    if (event.key !== 'Enter' || !code || event.shiftKey || isComposing || !onSubmit) return;
+    if (event.shiftKey || isComposing) return;
+    if (store.pressKey(event.key)) return event.preventDefault();
+    // Keyboards on the screen tell no code: there, Enter breaks the line.
+    if (event.key !== 'Enter' || !code || !onSubmit) return;
     event.preventDefault();
     onSubmit();
   };

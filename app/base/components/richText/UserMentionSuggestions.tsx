@@ -1,9 +1,10 @@
-import { useDeferredValue, useSyncExternalStore } from 'react';
+import { useDeferredValue, useEffect, useState, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { tolm_gray } from '../../../contants/styles';
 import { usersSelector } from '../../../organisation/selectors';
 import type { User } from '../../../organisation/types';
+import type { Id } from '../../types';
 import { Contained } from '../Contained';
 import { OnlineUserAvatar } from '../people/OnlineUserAvatar';
 import { AppText } from '../texts/AppText';
@@ -15,37 +16,57 @@ import { usePeopleSearch } from './usePeopleSearch';
 /** Offers colleagues while the text is about to mention somebody. Lies over what is above the view that holds it. */
 export function UserMentionSuggestions({ field }: { field: FieldStore }) {
   const key = useSyncExternalStore(field.follow, () => mentionKeyOf(field));
-  return key ? <MentionSuggestionList searchKey={key} onAddMention={(user) => addMention(field, user)} /> : null;
+  // Each "@" has a list of its own: who closes one still wants the next.
+  return key ? <MentionSuggestionList key={field.text.lastIndexOf('@', field.selection.start - 1)} searchKey={key} field={field} /> : null;
 }
 
-interface ListProps {
-  searchKey: string;
-  onAddMention: (user: { id: string; fullName: string }) => void;
-}
+const idOf = (user: User) => user.get('data').get('id');
 
-function MentionSuggestionList({ searchKey, onAddMention }: ListProps) {
+function MentionSuggestionList({ searchKey, field }: { searchKey: string; field: FieldStore }) {
   usePeopleSearch(searchKey);
   const users = useSelector(usersSelector.getAll);
   // The letter is on the screen before anybody is searched for.
   const suggestions = findMentionable(users, useDeferredValue(searchKey));
-  if (suggestions.length === 0) return null;
+  const [isClosed, setClosed] = useState(false);
+  const [markedId, setMarkedId] = useState<Id>();
+  const marked = Math.max(0, suggestions.findIndex((user) => idOf(user) === markedId));
+  const isOpen = suggestions.length > 0 && !isClosed;
+  const choose = (user: User) => {
+    const data = user.get('data');
+    addMention(field, { id: data.get('id'), fullName: data.get('fullName') || data.get('account') || '' });
+  };
+  useEffect(() => {
+    if (!isOpen) return;
+    return field.onKey((key) => {
+      if (key === 'ArrowDown') setMarkedId(idOf(suggestions[marked + 1] ?? suggestions[0]!));
+      else if (key === 'ArrowUp') setMarkedId(idOf(suggestions.at(marked - 1)!));
+      else if (key === 'Enter') choose(suggestions[marked]!);
+      else if (key === 'Escape') setClosed(true);
+      else return false;
+      return true;
+    });
+  });
+  if (!isOpen) return null;
   return (
     <View accessibilityRole="menu" accessibilityLabel="Nhắc đến" style={styles.box}>
-      {suggestions.map((user) => {
-        const id = user.get('data').get('id');
-        return <Contained key={id} recordId={id}><MentionSuggestionRow user={user} onPress={onAddMention} /></Contained>;
-      })}
+      {suggestions.map((user, index) => (
+        <Contained key={idOf(user)} recordId={idOf(user)}>
+          <MentionSuggestionRow user={user} isMarked={index === marked} onPress={() => choose(user)} />
+        </Contained>
+      ))}
     </View>
   );
 }
 
-function MentionSuggestionRow({ user, onPress }: { user: User; onPress: ListProps['onAddMention'] }) {
+function MentionSuggestionRow({ user, isMarked, onPress }: { user: User; isMarked: boolean; onPress: () => void }) {
   const { id, fullName = '', account = '' } = user.get('data').toObject() as { id: string; fullName?: string; account?: string };
   return (
     <Pressable
       accessibilityRole="menuitem"
-      onPress={() => onPress({ id, fullName: fullName || account })}
-      style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [styles.row, (pressed || hovered) && styles.active]}
+      onPress={onPress}
+      // Only browsers tell of a mouse, and of the keys that take whoever is marked.
+      style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) =>
+        [styles.row, (pressed || hovered || (isMarked && hovered === false)) && styles.active]}
     >
       <OnlineUserAvatar userId={id} size="normal" />
       <AppText numberOfLines={1} style={styles.name}>
