@@ -5,7 +5,7 @@ import { openWindow, shareWith } from './windows';
 
 /** Opens the conversations. What is dropped or pasted on it counts as shared by another app. */
 export function HostButton() {
-  const { place, handlers, wasDragged } = useDrag({ x: 0, y: 0 }, (button) => button);
+  const { place, handlers, wasDragged } = useDrag((button) => button);
   const isWaiting = useWaiting();
   return (
     <button

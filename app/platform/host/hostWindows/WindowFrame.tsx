@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, type CSSProperties, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState, type CSSProperties, type ReactNode } from 'react';
 import { useDrag } from './useDrag';
 import { closeWindow, raiseWindow } from './windows';
 
@@ -17,16 +17,16 @@ const MARGIN = 24;
  * list, stays in sight.
  */
 function startPlace(slot: number) {
-  if (slot === 0) return { x: 0, y: 0 };
+  if (slot === 0) return 0;
   const columns = Math.max(1, Math.floor((innerWidth - MARGIN) / COLUMN) - 1);
   const place = slot - 1;
-  const x = ((place % columns) + 1) * COLUMN + Math.floor(place / columns) * 28;
-  return { x: -Math.min(x, innerWidth - COLUMN - MARGIN), y: 0 };
+  return -((place % columns) + 1) * COLUMN - Math.floor(place / columns) * 28;
 }
 
 /** A window that can be moved by its title bar; on a phone's width it takes the whole page, and its screens have bars enough. */
 export function WindowFrame({ title, windowKey, slot, children }: Props) {
-  const { place, handlers } = useDrag(startPlace(slot), (bar) => bar.parentElement!);
+  const [start] = useState(() => startPlace(slot));
+  const { place, handlers } = useDrag((bar) => bar.parentElement!);
   const frame = useRef<HTMLElement>(null);
   const before = useRef<Element>(null);
   // Who works with the keyboard goes on in the window, and afterwards where they had been. A field of the window may
@@ -46,7 +46,7 @@ export function WindowFrame({ title, windowKey, slot, children }: Props) {
       className="host-window"
       aria-label={title}
       onPointerDownCapture={() => raiseWindow(windowKey)}
-      style={{ '--x': `${place.x}px`, '--y': `${place.y}px` } as CSSProperties}
+      style={{ '--start': `${start}px`, '--x': `${place.x}px`, '--y': `${place.y}px` } as CSSProperties}
     >
       <header {...handlers}>
         <span>{title}</span>

@@ -10,9 +10,11 @@ body:has(#root :is(textarea, iframe[title="Nội dung bài viết"], input[type=
 .host-button:focus-visible, .host-window button:focus-visible { outline: 3px solid #ffb300; outline-offset: 2px; }
 /* Lists and bars cut off what stands out of them. */
 .host-content button:focus-visible { outline-offset: -3px; }
-.host-window { position: absolute; right: 24px; bottom: 88px; display: flex; flex-direction: column; width: 390px;
+/* However narrow the page becomes, windows start within it, and can be caught wherever they were dragged. */
+.host-window { --right: 24px; position: absolute; right: var(--right); bottom: 88px; display: flex; flex-direction: column; width: 390px;
   height: min(680px, calc(100% - 112px)); overflow: hidden; border-radius: 16px; background: #fff; pointer-events: auto;
-  outline: none; box-shadow: 0 12px 40px #0006; transform: translate(max(var(--x), 80px - 100vw), var(--y)); }
+  outline: none; box-shadow: 0 12px 40px #0006;
+  transform: translate(max(max(var(--start), 398px + var(--right) - 100vw) + var(--x), 80px - 100vw), var(--y)); }
 .host-window > header { display: flex; align-items: center; height: 44px; padding-left: 16px; color: #fff; background: #283593;
   cursor: move; touch-action: none; user-select: none; }
 .host-window > header > span { flex: 1; overflow: hidden; font-weight: 600; text-overflow: ellipsis; white-space: nowrap; }
@@ -29,7 +31,7 @@ body:has(#root :is(textarea, iframe[title="Nội dung bài viết"], input[type=
 }
 @media (min-width: 600px) and (max-height: 500px) {
   /* A phone that lies on its side: beside the button, not above it. */
-  .host-window { right: 84px; bottom: 8px; height: calc(100% - 16px); }
+  .host-window { --right: 84px; bottom: 8px; height: calc(100% - 16px); }
 }
 /* Chromium 104 and older can't tell where it would be in the way. */
 @supports not selector(:has(*)) {

@@ -5,12 +5,14 @@ interface Place {
   y: number;
 }
 
+const UNMOVED: Place = { x: 0, y: 0 };
+
 /** Lets something be dragged by the element that gets `handlers`, but only as far as it can still be seen and caught again. */
-export function useDrag(start: Place, moved: (handle: HTMLElement) => Element) {
-  const [place, setPlace] = useState(start);
+export function useDrag(moved: (handle: HTMLElement) => Element) {
+  const [place, setPlace] = useState(UNMOVED);
   const way = useRef(0);
   // Phones with Safari before 17 don't tell how far a finger has moved.
-  const last = useRef<Place>(start);
+  const last = useRef(UNMOVED);
   const handlers = {
     onPointerDown(event: PointerEvent<HTMLElement>) {
       way.current = 0;
