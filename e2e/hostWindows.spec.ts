@@ -40,12 +40,15 @@ test('the list of conversations opens in a window that people can move and close
   await expect(threads).toBeHidden();
 });
 
-test('a conversation stays within a page that becomes smaller', async ({ page }) => {
-  const chat = await openThread(page, 'Phạm Thị Hoa');
-  await expect(chat).toBeInViewport({ ratio: 1 });
+test('a conversation stays within a page that becomes smaller, and at its end', async ({ page, service }) => {
+  await say(service, '103', 'cid.101', 'Mai họp');
+  const chat = await openThread(page, 'Lê Quốc Bảo');
+  const newest = chat.getByText('Mai họp');
+  await expect(newest).toBeInViewport({ ratio: 1 });
   for (const [width, height] of [[640, 680], [853, 453]] as const) {
     await page.setViewportSize({ width, height });
     await expect(chat).toBeInViewport({ ratio: 1 });
+    await expect(newest).toBeInViewport({ ratio: 1 });
   }
 });
 

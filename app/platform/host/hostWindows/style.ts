@@ -30,8 +30,9 @@ body:has(#root :is(textarea, iframe[title="Nội dung bài viết"], input[type=
   body:has(.host-window) :is(#root, .host-button) { visibility: hidden; }
 }
 @media (min-width: 600px) and (max-height: 500px) {
-  /* A phone that lies on its side: beside the button, not above it. */
-  .host-window { --right: 84px; bottom: 8px; height: calc(100% - 16px); }
+  /* A phone that lies on its side: beside the button, not above it. When a page becomes this low, 100% is its old height for a moment,
+     and a window that grew by it would move conversations away from their end. */
+  .host-window { --right: 84px; bottom: 8px; height: calc(min(100%, 100vh) - 16px); }
 }
 /* Chromium 104 and older can't tell where it would be in the way. */
 @supports not selector(:has(*)) {
