@@ -317,7 +317,7 @@ it('forwards to somebody without a thread once there is one', async () => {
   await expect.poll(() => [...ann.selectors.getThreadForwardMessageSuccess(ann.getState())]).toEqual(['cid.126']);
 });
 
-it('asks the chatbot one question after the other, and goes on when it has no answer', async () => {
+it('asks the chatbot one question after the other, and again what it has not answered', async () => {
   const thread = 'gid.chatbot';
   const ask = (content: string) =>
     ann.dispatch(ann.actions.messageUI.sendMessage({ threadId: thread, content, typeMessenger: 'CHATBOT_MSG_TYPE' }));
@@ -328,6 +328,11 @@ it('asks the chatbot one question after the other, and goes on when it has no an
   expect(ann.shownTexts(thread).slice(0, 3)).toEqual(questions);
   const [answer] = ann.selectors.threadMessageIdsSelector.getItemIds(ann.getState(), thread);
   expect(ann.selectors.messagesSelector.get(ann.getState(), answer)?.getIn(['data', 'content', 'answer'])).toBeTruthy();
+  expect(questions.map((question) => stateOf(ann, question))).toEqual([false, false, undefined]);
+  resend(thread, questions[0]!);
+  await expect.poll(() => ann.shownTexts(thread).length, soon).toBe(5);
+  expect(ann.shownTexts(thread)[3]).toBe(questions[0]);
+  expect(stateOf(ann, questions[0]!)).toBeUndefined();
 });
 
 it('keeps all that is still to be sent when a long conversation is left, but not what the chatbot was asked', async () => {

@@ -5,6 +5,7 @@ import type { Id, RootState, StoreAction } from '../../../base/types';
 import { message as messageActions } from '../../actions/entities';
 import { MESSAGE_UI, type SendMessage } from '../../actions/messageUI';
 import { isSendMessageUi } from '../../actions/results';
+import { CHATBOT_THREAD_ID } from '../../ids';
 import { hasLocalFiles, messagesSelector } from '../../selectors/messages';
 import type { AttachmentMap } from '../../types';
 import { askChatbot } from '../chatbot';
@@ -34,5 +35,7 @@ export const watchResendMessage = watchEach<StoreAction<{ threadId: Id; id: Id }
   const message = messagesSelector.get(state, id);
   if (message?.get('fetchStatus') !== false) return;
   yield put(messageActions.updateMode(id));
-  yield call(hasLocalFiles(message) ? uploadInTurn : doSendMessage, threadId, message.delete('fetchStatus'));
+  const unmarked = message.delete('fetchStatus');
+  if (threadId === CHATBOT_THREAD_ID) yield call(askChatbot, unmarked);
+  else yield call(hasLocalFiles(message) ? uploadInTurn : doSendMessage, threadId, unmarked);
 });

@@ -4,14 +4,17 @@ import { ResendBar } from '../../../../base/components/buttons/ResendBar';
 import { useSignInFirst } from '../../../../base/components/signInFirst';
 import type { Id } from '../../../../base/types';
 import { messageUI } from '../../../actions';
+import { CHATBOT_THREAD_ID } from '../../../ids';
 
 export function MessageResendBar({ threadId, messageId }: { threadId: Id; messageId: Id }) {
   const dispatch = useDispatch();
   const signInFirst = useSignInFirst();
+  const resend = () => dispatch(messageUI.resendMessage(threadId, messageId));
   return (
     <ResendBar
       text="Tin nhắn gửi lỗi, nhấp để gửi lại"
-      onPress={() => signInFirst(() => dispatch(messageUI.resendMessage(threadId, messageId)))}
+      // The assistant answers visitors, too.
+      onPress={() => (threadId === CHATBOT_THREAD_ID ? resend() : signInFirst(resend))}
       style={styles.bar}
     />
   );
