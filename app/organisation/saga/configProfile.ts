@@ -4,6 +4,7 @@ import { fetchEntity } from '../../base/fetchEntity';
 import { startWatchers, watchEach, watchInTurn } from '../../base/keepAlive';
 import { read } from '../../base/read';
 import type { StoreAction } from '../../base/types';
+import { askAgain } from '../../base/untilReachable';
 import { CONFIG_PROFILE_API, CONFIG_PROFILE_UI, configProfile, configProfileApi } from '../../session/actions';
 import { getConfigProfile, getSignedInId } from '../../session/selectors';
 import { configProfileResource } from '../api';
@@ -22,6 +23,9 @@ export const watchGetConfigProfileSuccess = watchEach(
   },
 );
 
+/** Nothing else asks for them in this run, and people would go by names that the user hasn't chosen. */
+const watchGetConfigProfileFailure = askAgain(CONFIG_PROFILE_API.GET.FAILURE);
+
 interface Saving {
   value: unknown;
   configName: string;
@@ -39,4 +43,9 @@ export const watchPutConfigProfile = watchInTurn(
   },
 );
 
-export const configProfileSaga = startWatchers(watchGetConfigProfile, watchGetConfigProfileSuccess, watchPutConfigProfile);
+export const configProfileSaga = startWatchers(
+  watchGetConfigProfile,
+  watchGetConfigProfileSuccess,
+  watchGetConfigProfileFailure,
+  watchPutConfigProfile,
+);

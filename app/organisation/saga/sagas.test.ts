@@ -32,7 +32,7 @@ const plain = (value: unknown) => JSON.parse(JSON.stringify(value));
 
 it('loads the profile settings of who is signed in, and saves one of them', async () => {
   const { configProfileSaga } = await import('./configProfile');
-  const { configProfileUi } = await import('../../session/actions');
+  const { configProfileApi, configProfileUi } = await import('../../session/actions');
   const sent = () => service.requests.filter(({ path }) => path === '/config_users');
 
   run(configProfileSaga, { meId: { id: '-1' } }).tell(configProfileUi.get());
@@ -41,7 +41,9 @@ it('loads the profile settings of who is signed in, and saves one of them', asyn
   await expect.poll(sent).toMatchObject([
     { method: 'PUT', query: { type: 'configProfile' }, body: { configProfile: { mdq_mail_timeSend: { active: true, time: 2 } } } },
   ]);
-  tell(configProfileUi.get());
+  // The network was away when the program started.
+  tell(configProfileApi.get.failure(configProfileUi.get(), new Error('503')));
+  tell({ type: 'MQTT_CONNECTED' });
   await expect.poll(() => told.map(({ type }) => type)).toContain('GLOBAL_UI_UPDATE_CONFIG_PROFILE');
 });
 
