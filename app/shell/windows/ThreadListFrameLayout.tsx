@@ -30,9 +30,7 @@ export const ThreadListFrameLayout = () => (
       </Screen>
       <Screen name="CreateGroupScreen" component={CreateGroupScreen} />
       <Screen name="AddGroupScreen">
-        {({ navigation, route }) => (
-          <AddGroupScreen memberIds={route.params.memberIds} navigation={navigation} onCreate={openFrom(navigation)} />
-        )}
+        {({ navigation, route }) => <AddGroupScreen {...route.params} navigation={navigation} onCreate={openFrom(navigation)} />}
       </Screen>
     </Navigator>
   </NavigationTree>

@@ -1,4 +1,5 @@
-import { useCallback, useDeferredValue, useEffect, useState } from 'react';
+import { CommonActions } from '@react-navigation/native';
+import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundField } from '../../../base/components/input/RoundField';
@@ -9,14 +10,15 @@ import { ThemeBackground } from '../../../base/components/screens/ThemeBackgroun
 import { useSolidStatusBar } from '../../../base/components/screens/useSolidStatusBar';
 import type { Id } from '../../../base/types';
 import { useTheme } from '../../../contants/styles';
+import type { GroupDraft } from '../../../messenger/modules/thread/list/routes';
 import { showAlert } from '../../../platform/layers/alert';
 import { getHeadingColor } from '../../../session/selectors';
 import { MemberSearchList } from './MemberSearchList';
-import { SelectedMembersBar, type CreateGroupNavigation } from './SelectedMembersBar';
+import { SelectedMembersBar } from './SelectedMembersBar';
 import { useAccentColor } from './useAccentColor';
 
 interface Props {
-  navigation: CreateGroupNavigation;
+  navigation: { goBack: () => void; dispatch: (action: CommonActions.Action) => void };
   route: { params?: { memberIds?: Id[] } | undefined };
 }
 
@@ -25,9 +27,10 @@ export function CreateGroupScreen({ navigation, route }: Props) {
   const theme = useTheme();
   const headingColor = useSelector(getHeadingColor);
   const accent = useAccentColor();
-  const [draft, keep] = useFormDraft<{ memberIds: Id[] }>('group');
+  const [draft, keep] = useFormDraft<{ memberIds: Id[]; name: string }>('group');
   const [memberIds, setMemberIds] = useState(route.params?.memberIds ?? draft?.memberIds ?? []);
-  useEffect(() => keep(memberIds.length > 0 ? { memberIds } : undefined), [keep, memberIds]);
+  const name = useRef(draft?.name ?? '');
+  useEffect(() => keep(memberIds.length > 0 ? { memberIds, name: name.current } : undefined), [keep, memberIds]);
   const [searchKey, setSearchKey] = useState('');
   // Typing goes before looking through everyone and drawing them.
   const searched = useDeferredValue(searchKey);
@@ -37,6 +40,13 @@ export function CreateGroupScreen({ navigation, route }: Props) {
     (userId: Id) => setMemberIds((ids) => (ids.includes(userId) ? ids.filter((id) => id !== userId) : [...ids, userId])),
     [],
   );
+  const onRename = (text: string) => {
+    name.current = text;
+    keep({ name: text });
+  };
+  // The choice stays below, to come back to.
+  const nameGroup = () =>
+    navigation.dispatch(CommonActions.navigate('AddGroupScreen', { memberIds, givenName: name.current, onRename } satisfies GroupDraft));
   const askToLeave = () => {
     if (memberIds.length === 0) return navigation.goBack();
     showAlert('Bỏ nhóm?', 'Nếu thoát trước khi tạo nhóm, các thay đổi của bạn sẽ không được lưu', [
@@ -66,7 +76,7 @@ export function CreateGroupScreen({ navigation, route }: Props) {
         <AboveBar isAbove={memberIds.length > 0}>
           <MemberSearchList searchKey={searched} memberIds={memberIds} typeSearch="addGroup" onChangeListMember={toggle} />
         </AboveBar>
-        <SelectedMembersBar memberIds={memberIds} onRemoveMember={toggle} navigation={navigation} />
+        <SelectedMembersBar memberIds={memberIds} onRemoveMember={toggle} onNext={nameGroup} />
       </ScreenFrame>
     </ThemeBackground>
   );

@@ -1,4 +1,3 @@
-import { CommonActions } from '@react-navigation/native';
 import { List } from 'immutable';
 import { StyleSheet, View } from 'react-native';
 import { TextButton } from '../../../base/components/buttons/TextButton';
@@ -10,20 +9,15 @@ import { fontSizes, useTheme } from '../../../contants/styles';
 import { SelectedMemberItem } from './SelectedMemberItem';
 import { useAccentColor } from './useAccentColor';
 
-export interface CreateGroupNavigation {
-  goBack: () => void;
-  dispatch: (action: CommonActions.Action) => void;
-}
-
 interface Props {
   memberIds: Id[];
   onRemoveMember: (userId: Id) => void;
-  navigation: CreateGroupNavigation;
+  onNext: () => void;
 }
 
 const LEAST_MEMBERS = 2;
 
-export function SelectedMembersBar({ memberIds, onRemoveMember, navigation }: Props) {
+export function SelectedMembersBar({ memberIds, onRemoveMember, onNext }: Props) {
   const theme = useTheme();
   const accent = useAccentColor();
   if (memberIds.length === 0) return null;
@@ -31,13 +25,7 @@ export function SelectedMembersBar({ memberIds, onRemoveMember, navigation }: Pr
     <View style={[styles.bar, { backgroundColor: theme.backGroundListMember }]}>
       <View style={styles.title}>
         <AppText text="Thành viên nhóm" style={[styles.text, { color: theme.colorTextMemberGroup }]} />
-        <TextButton
-          text="Tiếp"
-          color={accent}
-          disabled={memberIds.length < LEAST_MEMBERS}
-          // The choice stays below, to come back to.
-          onPress={() => navigation.dispatch(CommonActions.navigate('AddGroupScreen', { memberIds }))}
-        />
+        <TextButton text="Tiếp" color={accent} disabled={memberIds.length < LEAST_MEMBERS} onPress={onNext} />
       </View>
       <PersistentVirtualList
         horizontal
