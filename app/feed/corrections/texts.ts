@@ -28,3 +28,10 @@ export function correctionOf(held: PersistentMap | undefined, seenTime = correct
 /** Whether a correction may take the place of what is stored: its writer has seen that, or it got there already. */
 export const mayReplace = (stored: PersistentMap | undefined, correction: PersistentMap | undefined) =>
   [0, correctedTimeOf(correction), ...seenTimesOf(correction)].includes(correctedTimeOf(stored));
+
+/**
+ * Whether a correction got there though its answer didn't: it is what is stored, or what that has replaced. One that has seen the
+ * stored text is to replace it in turn.
+ */
+export const hasArrived = (correction: PersistentMap | undefined, stored: PersistentMap) =>
+  correctedTimeOf(correction) > 0 && mayReplace(correction, stored) && ![...seenTimesOf(correction)].includes(correctedTimeOf(stored));
