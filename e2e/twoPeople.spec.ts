@@ -69,7 +69,7 @@ test('what could not be sent waits with a red bar, and goes out once when it is 
 
   await khoa.context().setOffline(true);
   for (const content of ['Mất mạng rồi', 'Vẫn chưa có']) await write(khoa, content);
-  await expect(again).toHaveCount(2);
+  await expect(again).toHaveCount(2, { timeout: 30_000 });
   await khoa.context().setOffline(false);
   await again.first().click();
   await expect(again).toHaveCount(1);

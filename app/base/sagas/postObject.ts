@@ -44,16 +44,17 @@ function* postInTurn(intent: StoreAction<NormalisedPayload>): SagaIterator {
   let isOffline = false;
   try {
     const isLate: boolean = yield call(() => turn.begins);
+    isOffline = isLate;
     // The user has deleted it while it waited: nobody else is to see it.
     if (yield* read(isDeleted, offlineId)) {
       yield put(withdrawn(intent));
       return;
     }
     const post = async (...args: unknown[]): Promise<ApiResult> => {
+      // The one before has just been given up. With the network back, this one would be read without it: "go there" without "don't".
+      if (isLate) return { error: Object.assign(new Error('The post before it found no network'), { isFinal: true }) };
       const result: ApiResult = await api!.post(...args);
       isOffline = result.error !== undefined && !result.error.response;
-      // This post has waited through all tries of the one before: people should hear soon that there is no network.
-      if (isLate && isOffline) result.error!.isFinal = true;
       return result;
     };
     const body = isOwnRecord ? withFirstId(intent.payload, offlineId) : intent.payload;
