@@ -8,6 +8,7 @@ import { log } from '../../platform/log';
 import { getMeId } from '../../session/selectors/me';
 import { messageStatus, type StatusType } from '../actions/messageStatus';
 import { isGetMessageListSuccessAfter, isReadyForStartAConversation } from '../actions/results';
+import { isFromPerson } from '../messageText';
 import { getUserBySeenStatus } from '../selectors/messageStatus';
 import { threadUserIdsSelector } from '../selectors/threadMembers';
 import type { Messages } from '../types';
@@ -66,7 +67,7 @@ export function* doInitStatusMessage(
   for (const id of messageIds) {
     const message = messages?.get(id);
     const data = message?.get('data');
-    if (!message || !isWhole(data)) continue;
+    if (!message || !isWhole(data) || !isFromPerson(data)) continue;
     const [senderId, time] = [data.get('senderId'), data.get('createdDate')];
     const readers = toPlace.filter((userId) => userId === senderId || time <= readTo(userId));
     toPlace = toPlace.subtract(readers);

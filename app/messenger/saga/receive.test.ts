@@ -93,6 +93,22 @@ describe('a message from someone else', () => {
     await expect.poll(() => unread(ann, BEN)).toBe(1);
   });
 
+  it('keeps the mark of who has read it when a line of the system follows', async () => {
+    ann.open(BEN);
+    ann.send(BEN, 'Họp lúc 8 giờ');
+    await expect.poll(() => statusOf(ann, BEN, 'Họp lúc 8 giờ')).toBe('received');
+    const renamed = { id: 'renamed-', offlineId: 'renamed-', content: 'Hà đã đổi tên nhóm', type: 'thread_renamed' };
+    await call('102', 'POST', `/${ANN}/messages`, { messages: { 'renamed-': { data: renamed } } });
+    await expect.poll(() => ann.shownTexts(BEN).at(-1)).toBe('Hà đã đổi tên nhóm');
+    await call('102', 'PATCH', `/${ANN}/member/102`, { lastRead: Date.now() });
+    await expect.poll(() => statusOf(ann, BEN, 'Họp lúc 8 giờ')).toBe('seen');
+    // A page says anew how far everybody got.
+    await new Promise((answered) => void ann.dispatch(ann.actions.messageUI.getList(BEN, 'FIRST', answered as never, undefined, { limit: 15 }, { forceGet: true })));
+    await new Promise((merged) => setTimeout(merged, 50));
+    expect(statusOf(ann, BEN, 'Họp lúc 8 giờ')).toBe('seen');
+    ann.leave();
+  });
+
   it('is not announced while its conversation is muted', async () => {
     const { timeTurnOff } = ann.actions;
     const count = ann.notifications()[0]?.subText;

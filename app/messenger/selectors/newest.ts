@@ -1,5 +1,6 @@
 import { isTemporaryId } from '../../base/edgeState';
 import type { Id, RootState } from '../../base/types';
+import { isFromPerson } from '../messageText';
 import { placesOf, type MessageTree } from '../reducer/messageTree';
 import type { Message } from '../types';
 import { getStateMessage } from './messageList';
@@ -33,7 +34,8 @@ function* newestIds(state: RootState, threadId: Id): Generator<Id> {
 
 export function newestMessageUntil(state: RootState, threadId: Id, time: number): Message | undefined {
   for (const message of newestMessages(state, threadId)) {
-    if (message.get('data').get('createdDate') <= time) return message;
+    const data = message.get('data');
+    if (isFromPerson(data) && data.get('createdDate') <= time) return message;
   }
   return undefined;
 }
