@@ -53,3 +53,4 @@ export { findMissedDeletions } from './missedDeletions';
 export { mayHaveNewer, nextStart } from './nextPages';
 export { noteAsked, stateWhenAsked } from './bringUpToDate';
 export { OBJECT_POST } from './postObject';
+export { findReceipt } from './takeBack';

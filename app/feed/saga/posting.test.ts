@@ -134,6 +134,22 @@ const posts = { method: 'POST', path: `/${GROUP}/entries` };
 /** An entry's text here and on the server. */
 const texts = async (id: Id) => [statusOf(id), stateAt('Entry', id, 'data', 'content'), await stored(id)];
 
+it('takes at the start for sent what the server has, and reminds of the rest', async () => {
+  for (const [id, spoiled] of [['r-12', { lost: 'answer' }], ['r-13', { lost: 'request' }]] as const) {
+    service.interfere(posts, { ...spoiled, times: 1 });
+    client.dispatch(actions.anncAction.postAnnc(GROUP, report(id)));
+    await vi.waitFor(() => expect(statusOf(id)).toBe('PostFailed'), slow);
+  }
+  await client.persistor.flush();
+  client.stop();
+  await start(client);
+  client.dispatch({ type: 'MQTT_CONNECTED' });
+  await vi.waitFor(async () => expect(await toasts()).toEqual([expect.stringContaining('Còn 1 bài chưa được gửi')]), slow);
+  await vi.waitFor(() => expect([statusOf('r-12'), statusOf('r-13')]).toEqual([undefined, 'PostFailed']), slow);
+  const [, id] = idsAt('HasEntry', GROUP) as [Id, Id];
+  expect(await texts(id)).toEqual(['normal', 'r-12', 'r-12']);
+});
+
 it('sends what failed and was corrected as it is now, also when its first text had arrived', async () => {
   service.interfere(posts, { lost: 'answer', times: 1 });
   client.dispatch(actions.anncAction.postAnnc(GROUP, report('c-1')));
