@@ -516,3 +516,17 @@ it('learns that the user was taken out of an open group even if answers get lost
   await later(() => ann.selectors.isOutsideGroup(ann.getState(), group), true);
   ann.leave(group);
 });
+
+it('keeps as a draft what could no longer be sent to a group, and says at once that the user is out', async () => {
+  const group = 'gid.out';
+  await ask('102', '/102/threads', { threads: { [group]: { data: { name: 'Tổ 10' } } }, threadUserIds: { [group]: { itemIds: ['101'] } } });
+  await send(group, 'Chào tổ 10');
+  ann.open(group);
+  // Only the refusal may tell of it, not the page that opening asks for.
+  await new Promise((answered) => void ann.dispatch(ann.actions.messageUI.getList(group, 'NEWER', answered as never, undefined, { limit: 15 })));
+  await ask('102', `/${group}/member/101`, undefined, 'DELETE');
+  for (const text of ['Điều tôi viết rất lâu', 'và thêm nữa']) ann.send(group, text);
+  await expect.poll(() => ann.selectors.isOutsideGroup(ann.getState(), group)).toBe(true);
+  expect(ann.selectors.getThreadMessageTmp(ann.getState(), group)?.get('content')).toBe('Điều tôi viết rất lâu\nvà thêm nữa');
+  ann.leave(group);
+});
