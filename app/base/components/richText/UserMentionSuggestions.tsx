@@ -17,12 +17,19 @@ import { usePeopleSearch } from './usePeopleSearch';
 export function UserMentionSuggestions({ field }: { field: FieldStore }) {
   const key = useSyncExternalStore(field.follow, () => mentionKeyOf(field));
   // Each "@" has a list of its own: who closes one still wants the next.
-  return key ? <MentionSuggestionList key={field.text.lastIndexOf('@', field.selection.start - 1)} searchKey={key} field={field} /> : null;
+  const place = field.text.lastIndexOf('@', field.selection.start - 1);
+  return key ? <MentionSuggestionList key={place} searchKey={key} field={field} onAddMention={(user) => addMention(field, user)} /> : null;
+}
+
+interface ListProps {
+  searchKey: string;
+  field: FieldStore;
+  onAddMention: (user: { id: Id; fullName: string }) => void;
 }
 
 const idOf = (user: User) => user.get('data').get('id');
 
-function MentionSuggestionList({ searchKey, field }: { searchKey: string; field: FieldStore }) {
+function MentionSuggestionList({ searchKey, field, onAddMention }: ListProps) {
   usePeopleSearch(searchKey);
   const users = useSelector(usersSelector.getAll);
   // The letter is on the screen before anybody is searched for.
@@ -33,7 +40,7 @@ function MentionSuggestionList({ searchKey, field }: { searchKey: string; field:
   const isOpen = suggestions.length > 0 && !isClosed;
   const choose = (user: User) => {
     const data = user.get('data');
-    addMention(field, { id: data.get('id'), fullName: data.get('fullName') || data.get('account') || '' });
+    onAddMention({ id: data.get('id'), fullName: data.get('fullName') || data.get('account') || '' });
   };
   useEffect(() => {
     if (!isOpen) return;
