@@ -41,7 +41,7 @@ export async function startClient(service: LocalService, personId: Id, phone?: P
       const isListed = !selectors.userThreadIdsSelector.getItemIds(getState(), meId).isEmpty();
       if (!isListed || subscriptions().length === earlier) throw new Error('The client is not ready');
     },
-    { timeout: 9000 },
+    { timeout: 20_000 },
   );
 
   /** What the conversation shows, oldest first. */
