@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { OnlineUserAvatar } from '../../../base/components/people/OnlineUserAvatar';
-import { UserAccountName } from '../../../base/components/people/UserAccountName';
-import type { Id } from '../../../base/types';
 import { fontSizes } from '../../../contants/styles';
+import type { Id } from '../../types';
+import { OnlineUserAvatar } from './OnlineUserAvatar';
+import { UserAccountName } from './UserAccountName';
 
 /** A chosen person; a tap takes them out of the choice. */
 export const SelectedMemberItem = ({ userId, onRemoveMember }: { userId: Id; onRemoveMember: (userId: Id) => void }) => (
